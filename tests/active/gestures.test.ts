@@ -100,7 +100,7 @@ test('wiping adds up, and what comes to light stays until the story ends', async
   expect(sign?.alpha).toBe(1);
   await tap();
   await tap(8000);
-  expect([chapter.displayed, sign?.destroyed]).toEqual([false, true]);
+  expect({ chapter: chapter.displayed, signDestroyed: sign?.destroyed }).toEqual({ chapter: false, signDestroyed: true });
 });
 
 test('the cup that one step places is clinked in a later one', async () => {
@@ -117,7 +117,7 @@ test('the cup that one step places is clinked in a later one', async () => {
   await pull({ x: -500, y: -190 });
   lift();
   await game.run(2000);
-  expect([cup.destroyed, game.sees(AFTER)]).toEqual([true, true]);
+  expect({ cupDestroyed: cup.destroyed, storyGoesOn: game.sees(AFTER) }).toEqual({ cupDestroyed: true, storyGoesOn: true });
 });
 
 test.each([
@@ -140,5 +140,5 @@ test('when the story ends in the middle, the scene goes with it and nothing come
   await game.run(500);
   chapter.exitForm();
   await game.run(5000);
-  expect([shaker.destroyed, chapter.displayed]).toEqual([true, false]);
+  expect({ shakerDestroyed: shaker.destroyed, chapter: chapter.displayed }).toEqual({ shakerDestroyed: true, chapter: false });
 });

@@ -67,7 +67,10 @@ describe('on a bad network', () => {
     files.machine.read = read;
     await next();
     await game.run(1000);
-    expect([game.sees(AFTER), chapter.box_inter_action.children.length]).toEqual([true, 0]);
+    expect({ storyGoesOn: game.sees(AFTER), openScenes: chapter.box_inter_action.children.length }).toEqual({
+      storyGoesOn: true,
+      openScenes: 0,
+    });
   });
 
   test('a scene that comes late does not open in the next play', async () => {
@@ -80,7 +83,7 @@ describe('on a bad network', () => {
     another.mockRestore();
     arrive();
     await game.run(2000);
-    expect([game.sees('二'), chapter.box_inter_action.children.length]).toEqual([true, 0]);
+    expect({ message: game.sees('二'), openScenes: chapter.box_inter_action.children.length }).toEqual({ message: true, openScenes: 0 });
   });
 });
 

@@ -40,6 +40,6 @@ test.each([
   await page.click('dialog.phone button.sure');
   await tap(bill.at(-2)!);
   const asksAgain = await ask(offer => globalThis.driver.canTap(offer), bill.at(-1)!);
-  expect([errors, asksAgain]).toEqual([[], false]);
+  expect({ errors, asksAgain }).toEqual({ errors: [], asksAgain: false });
   await device.close();
 });

@@ -36,7 +36,11 @@ test('the arrows lead round the list, and each card begins with its level', asyn
   expect([hub().title_name.text, hub().btn_polt_or_voice.label]).toEqual(['静默诊断', '语音']);
   await tap(hub().btn_asc);
   await tap(hub().btn_left_arrow);
-  expect([hub().title_name.text, hub().btn_level.selected, CardOperationLevelNew.Instance.displayed]).toEqual(['他的注脚', true, true]);
+  expect({
+    title: hub().title_name.text,
+    levelSelected: hub().btn_level.selected,
+    levelPanel: CardOperationLevelNew.Instance.displayed,
+  }).toEqual({ title: '他的注脚', levelSelected: true, levelPanel: true });
   game.open(FormID.CARDHANDLEMAIN, [newCard(16, 2)], 0, false);
   await game.run(600);
   expect(hub().btn_left_arrow.visible).toBe(false);
@@ -87,5 +91,9 @@ test('nothing stays behind a closed card, and the list beneath it is in order ag
   const { tap, openCard } = await playCards('late');
   await openCard(4);
   await tap(hub().btn_back);
-  expect([hub().displayed, hub().box_card_info.children.length, CardOperation.Instance.displayed]).toEqual([false, 0, true]);
+  expect({ cardScreen: hub().displayed, panels: hub().box_card_info.children.length, cardList: CardOperation.Instance.displayed }).toEqual({
+    cardScreen: false,
+    panels: 0,
+    cardList: true,
+  });
 });

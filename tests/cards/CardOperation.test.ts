@@ -69,7 +69,7 @@ test('a broken card is gone from every tab', async () => {
   list().updateCardData(first!.cardOrder);
   expect(designs()).not.toContain(first!.cardId);
   await game.press('全部');
-  expect([designs().length, designs().includes(first!.cardId)]).toEqual([5, false]);
+  expect({ count: designs().length, hasFirst: designs().includes(first!.cardId) }).toEqual({ count: 5, hasFirst: false });
 });
 
 test('a hero without cards has a word for her, and one whose cards do not come is asked for again', async () => {

@@ -21,9 +21,16 @@ test('another star costs what it says, brings its rewards, and the next one is d
   const short: unknown[] = [];
   EventManager.on(EventName.REFRESH_LIMIT_BAG, short, type => short.push(type));
   await tap(panel().btn_asc, 800);
-  expect([CardSuccessStar.Instance.displayed, game.sees('星钻')]).toEqual([true, true]);
+  expect({ cardSuccessStar: CardSuccessStar.Instance.displayed, diamonds: game.sees('星钻') }).toEqual({
+    cardSuccessStar: true,
+    diamonds: true,
+  });
   await tap(CardSuccessStar.Instance.lbl_mask);
-  expect([starsLit(), panel().level_text.text, panel().btn_asc.disabled]).toEqual([4, 'Lv.70', true]);
+  expect({ stars: starsLit(), level: panel().level_text.text, isDisabled: panel().btn_asc.disabled }).toEqual({
+    stars: 4,
+    level: 'Lv.70',
+    isDisabled: true,
+  });
   expect([card.star, card.isLock]).toEqual([4, 1]);
   const { user, goods } = record;
   expect([user.catCoin, user.diamond, user.tatter, goods[430001], goods[430002]]).toEqual([
@@ -42,16 +49,20 @@ test('a card that has not reached its level waits, and one with all its stars sa
   const { game, tap, openCard } = await playCards('late');
   await openCard(24);
   await tap(hub().btn_asc);
-  expect([panel().level_text.text, panel().level_text.color, panel().btn_asc.disabled]).toEqual(['Lv.40', '#e02c4f', true]);
+  expect({ level: panel().level_text.text, color: panel().level_text.color, isDisabled: panel().btn_asc.disabled }).toEqual({
+    level: 'Lv.40',
+    color: '#e02c4f',
+    isDisabled: true,
+  });
   await tap(hub().btn_back, 600);
   await openCard(3);
   await tap(hub().btn_asc);
-  expect([panel().img_star_success.visible, panel().max_box.visible, panel().level_text.text, panel().level_text.color]).toEqual([
-    true,
-    false,
-    'Lv.60',
-    '#32314a',
-  ]);
+  expect({
+    success: panel().img_star_success.visible,
+    isMax: panel().max_box.visible,
+    level: panel().level_text.text,
+    color: panel().level_text.color,
+  }).toEqual({ success: true, isMax: false, level: 'Lv.60', color: '#32314a' });
   expect(costs()).toEqual([]);
   expect(game.sees('升星消耗材料')).toBe(true);
 });
@@ -62,7 +73,11 @@ test('with too little she hears so and keeps everything; what she buys counts at
   await openCard(26);
   await tap(hub().btn_asc);
   await tap(panel().btn_asc);
-  expect([game.sees('材料数量不足！'), record.goods[430001], record.cards.find(({ cardId }) => cardId === 26)!.star]).toEqual([true, 4, 3]);
+  expect({
+    message: game.sees('材料数量不足！'),
+    materials: record.goods[430001],
+    star: record.cards.find(({ cardId }) => cardId === 26)!.star,
+  }).toEqual({ message: true, materials: 4, star: 3 });
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS_EX, [
     [Object.assign({ result: false, msg: '', state: 0 }, { type: 43, id: 430001, num: 2 })],
   ]);

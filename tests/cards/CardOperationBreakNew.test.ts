@@ -36,7 +36,7 @@ test('cards that she has twice become tatter, and are gone from every screen', a
   await tap(AskBox.Instance.btn_sure, 1000);
   expect(() => game.tap(screen().btn_break)).toThrow(/takes no taps/);
   await game.run(1200);
-  expect([ShowReward.Instance.displayed, game.sees('碎灵')]).toEqual([true, true]);
+  expect({ rewards: ShowReward.Instance.displayed, shards: game.sees('碎灵') }).toEqual({ rewards: true, shards: true });
   expect([record.cards.length, record.user.tatter, game.player.tatter, ...sums()]).toEqual([owned - 2, tatter + 10, tatter + 10, '0', '0']);
   expect(designs()).not.toContain(13);
   expect((CardOperation.Instance.list_card.array as UserCardDTO[]).some(({ cardId }) => cardId === 13)).toBe(false);

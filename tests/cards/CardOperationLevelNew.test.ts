@@ -34,7 +34,11 @@ test('she sees what the materials bring, and gets exactly that, on the screen an
   expect([panel().lbl_custom_num.text, ...left()]).toEqual(['300', '8', '8', '9']);
 
   await tap(panel().btn_level, 800);
-  expect([game.sees('Lv.1'), game.sees('Lv.5'), game.sees('升级奖励')]).toEqual([true, true, true]);
+  expect({ oldLevel: game.sees('Lv.1'), newLevel: game.sees('Lv.5'), reward: game.sees('升级奖励') }).toEqual({
+    oldLevel: true,
+    newLevel: true,
+    reward: true,
+  });
   await tap(CardSuccessLevel.Instance.lbl_mask, 600);
   expect([hub().level_text.text, hub().lbl_lvl_sch.text, ...attributes()]).toEqual(promised);
   expect([...left(), panel().lbl_custom_num.text]).toEqual(['8', '8', '9', '0']);
@@ -59,11 +63,11 @@ test('choosing by itself stops where the card waits for its next star', async ()
   // All 9 small feathers, all 9 of the middle size and 7 large ones; the 7th exceeds the needed experience.
   expect([hub().level_text.text, ...left()]).toEqual(['Lv.40', '0', '0', '2']);
   await tap(material(2).img_icon_bg);
-  expect([game.sees('已达最大等级!'), left()[2]]).toEqual([true, '2']);
+  expect({ message: game.sees('已达最大等级!'), left: left()[2] }).toEqual({ message: true, left: '2' });
   await tap(panel().btn_level, 800);
   await tap(CardSuccessLevel.Instance.lbl_mask, 600);
   await tap(material(2).img_icon_bg);
-  expect([game.sees('先提升星级，才能继续升级哦~'), left()[2]]).toEqual([true, '2']);
+  expect({ message: game.sees('先提升星级，才能继续升级哦~'), left: left()[2] }).toEqual({ message: true, left: '2' });
   await tap(panel().btn_level);
   expect(game.sees('誓约卡星级不足')).toBe(true);
 });
@@ -75,10 +79,14 @@ test('she never chooses more than she can pay for, and hears so', async () => {
   const short: unknown[] = [];
   EventManager.on(EventName.REFRESH_LIMIT_BAG, short, type => short.push(type));
   for (let i = 0; i < 3; i++) await tap(material(0).img_icon_bg);
-  expect([game.sees('货币不足'), panel().lbl_custom_num.text, material(0).lbl_choose_num.text]).toEqual([true, '100', '2']);
+  expect({ message: game.sees('货币不足'), price: panel().lbl_custom_num.text, chosen: material(0).lbl_choose_num.text }).toEqual({
+    message: true,
+    price: '100',
+    chosen: '2',
+  });
   game.player.catCoin = 90; // spent on another device
   await tap(panel().btn_level);
-  expect([game.sees('升级货币不足！'), short]).toEqual([true, [GoodsType.CATCOIN]]);
+  expect({ message: game.sees('升级货币不足！'), short }).toEqual({ message: true, short: [GoodsType.CATCOIN] });
   EventManager.offAll(EventName.REFRESH_LIMIT_BAG);
 });
 
@@ -102,7 +110,11 @@ test('an answer that is lost on its way costs nothing twice, and comes at the ne
 test('a card with all its levels says so; what arrives from a shop can be used at once', async () => {
   const { game, tap, openCard } = await playCards('late');
   await openCard(30);
-  expect([panel().level_box.visible, panel().img_level_success.visible, hub().lbl_lvl_sch.text]).toEqual([false, true, '-/-']);
+  expect({ levelBox: panel().level_box.visible, success: panel().img_level_success.visible, progress: hub().lbl_lvl_sch.text }).toEqual({
+    levelBox: false,
+    success: true,
+    progress: '-/-',
+  });
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [540001, 5]);
   expect(left()[0]).toBe('14');
   await tap(panel().list_material.getCell(0)!.img_icon_bg);
@@ -116,7 +128,7 @@ test('a new player gets her first card and learns where its materials are to be 
   await openCard(13);
   expect([hub().level_text.text, ...left(), panel().btn_level.disabled]).toEqual(['Lv.1', '0', '0', '0', true]);
   await tap(material(0).img_icon_bg);
-  expect([GoodTips.Instance.displayed, game.sees('流光梦羽')]).toEqual([true, true]);
+  expect({ goodTips: GoodTips.Instance.displayed, feather: game.sees('流光梦羽') }).toEqual({ goodTips: true, feather: true });
 });
 
 test('with her last feather she raises a card, and then there is nothing more to raise it with', async () => {
@@ -137,6 +149,10 @@ test('the way to a missing material leads into the very case that brings it, and
   await openCard(24);
   await tap(material(0).img_icon_bg);
   await tap(GoodTips.Instance.list_go.getCell(0)!, 1500);
-  expect([DelegateInfo.Instance.displayed, hub().displayed, CardOperation.Instance.displayed]).toEqual([true, false, false]);
+  expect({
+    fightDetails: DelegateInfo.Instance.displayed,
+    cardScreen: hub().displayed,
+    cardList: CardOperation.Instance.displayed,
+  }).toEqual({ fightDetails: true, cardScreen: false, cardList: false });
   expect(MainRoom.Instance.displayed).toBe(true);
 });

@@ -37,14 +37,18 @@ test('what she has can be looked at and comes first; the rest is locked', async 
   game.tap(preview().btn_preview);
   const [own, locked] = preview().box_card_ssr.list_card.cells;
   game.tap(locked!);
-  expect([locked!.img_lock.visible, lookDetail.Instance.displayed]).toEqual([true, false]);
+  expect({ lock: locked!.img_lock.visible, largePicture: lookDetail.Instance.displayed }).toEqual({ lock: true, largePicture: false });
   game.tap(own!);
   expect(lookDetail.Instance.img_big_card.skin).toBe('res/card/big/card_big_19.jpg');
 });
 
 test('a hero alone has his rates, and no list', async () => {
   await open(2, rows(4, 1));
-  expect([game.sees('只说给他一个人听'), preview().btn_preview.visible, preview().panel_card.visible]).toEqual([true, false, false]);
+  expect({
+    message: game.sees('只说给他一个人听'),
+    previewButton: preview().btn_preview.visible,
+    card: preview().panel_card.visible,
+  }).toEqual({ message: true, previewButton: false, card: false });
   game.tapAt(20, 400);
   await game.run(300);
   expect(preview().displayed).toBe(false);

@@ -56,7 +56,7 @@ test.each(['new', 'late'] as const)('one card: %s pays a ticket, sees it, looks 
   EventManager.on(EventName.REFRESH_LIMIT_BAG, offered, type => offered.push(type));
   game.tap(screen().btn_one_draw);
   await game.run(2000);
-  expect([card().visible, screen().btn_close.visible]).toEqual([false, false]);
+  expect({ card: card().visible, closeButton: screen().btn_close.visible }).toEqual({ card: false, closeButton: false });
   await game.run(900);
   const [{ id, isNewCard }] = draws[0]!.drawn.quickDrawElementDTOList as [DrawDTO['quickDrawElementDTOList'][0]];
   expect([card().img_card.skin, card().img_new.visible]).toEqual([`res/card/big/card_big_${id}.jpg`, isNewCard === 1]);
@@ -67,7 +67,12 @@ test.each(['new', 'late'] as const)('one card: %s pays a ticket, sees it, looks 
   await game.run(400);
   game.tapAt(200, 360);
   await game.run(400);
-  expect([card().displayed, screen().box_effect.visible, screen().btn_close.visible, offered]).toEqual([false, false, true, [53]]);
+  expect({ card: card().displayed, effect: screen().box_effect.visible, closeButton: screen().btn_close.visible, offered }).toEqual({
+    card: false,
+    effect: false,
+    closeButton: true,
+    offered: [53],
+  });
 });
 
 test.each([
@@ -79,7 +84,7 @@ test.each([
   expect(screen().fist_8.visible).toBe(price === 8);
   game.tap(screen().btn_auto_draw);
   await game.run(3600);
-  expect([tickets(), screen().fist_8.visible]).toEqual([[before - price, before - price], false]);
+  expect({ tickets: tickets(), discount: screen().fist_8.visible }).toEqual({ tickets: [before - price, before - price], discount: false });
   const drawn = draws[0]!.drawn.quickDrawElementDTOList;
   const [rare, common] = [true, false].map(is => drawn.findIndex(({ cardQuality }) => isRare(cardQuality) === is)) as [number, number];
   expect(slots().map(({ ani_card_bg }) => ani_card_bg.visible)).toEqual(drawn.map(({ cardQuality }) => isRare(cardQuality)));
@@ -92,13 +97,13 @@ test.each([
 
   game.tap(slots()[rare]!);
   await game.run(100);
-  expect([card().displayed, card().lbl_card_effect.alpha]).toEqual([true, 1]); // the white flash covers everything
+  expect({ card: card().displayed, flash: card().lbl_card_effect.alpha }).toEqual({ card: true, flash: 1 }); // the white flash covers everything
   await game.run(300);
   game.tapAt(780, 360);
   game.tapAt(200, 360);
   await game.run(400);
   // during the flash, a tap neither opens the large picture nor closes the card
-  expect([lookDetail.Instance.displayed, card().displayed]).toEqual([false, true]);
+  expect({ largePicture: lookDetail.Instance.displayed, card: card().displayed }).toEqual({ largePicture: false, card: true });
   await game.run(900);
   game.tapAt(200, 360);
   await game.run(400);
@@ -109,7 +114,7 @@ test.each([
   expect(slots().map(({ img_card }) => img_card.skin)).toEqual(drawn.map(({ id }) => `res/card/card_${id}.jpg`));
   expect(screen().btn_show_all.visible).toBe(false);
   game.tapAt(40, 360);
-  expect([screen().box_card.visible, screen().btn_close.visible]).toEqual([false, true]);
+  expect({ card: screen().box_card.visible, closeButton: screen().btn_close.visible }).toEqual({ card: false, closeButton: true });
 });
 
 test('a card shows its back until its face has come', async () => {
@@ -175,7 +180,7 @@ test('a lost answer costs one ticket, and the next try shows its card, however m
   };
   game.tap(screen().btn_one_draw);
   await game.run(400);
-  expect([game.player.drawNum, screen().btn_close.visible]).toEqual([119, true]);
+  expect({ tickets: game.player.drawNum, closeButton: screen().btn_close.visible }).toEqual({ tickets: 119, closeButton: true });
   game.server.network = network;
   game.tap(screen().btn_auto_draw);
   await game.run(3000);
@@ -195,7 +200,7 @@ test('without its name a draw does not go out, and never with that of another po
   await game.run(1200);
   game.tap(screen().btn_one_draw);
   await game.run(400);
-  expect([draws.length, screen().btn_close.visible]).toEqual([0, true]);
+  expect({ draws: draws.length, closeButton: screen().btn_close.visible }).toEqual({ draws: 0, closeButton: true });
   game.server.network = network;
   game.tap(screen().btn_one_draw);
   await game.run(400);
@@ -220,7 +225,7 @@ test('whoever has too few tickets is shown the way to the store', async () => {
   game.player.drawNum = 9;
   game.tap(screen().btn_auto_draw);
   await game.run(400);
-  expect([game.sees('不足，请前往购买'), game.sees('10'), draws]).toEqual([true, true, []]);
+  expect({ message: game.sees('不足，请前往购买'), number: game.sees('10'), draws }).toEqual({ message: true, number: true, draws: [] });
 });
 
 test('a refused draw gives the menu back', async () => {
@@ -228,7 +233,7 @@ test('a refused draw gives the menu back', async () => {
   game.server.network = (next, { path }) => (path === 'draw/lotteryDrawNew' ? refuse('2100002', 'a test') : next());
   game.tap(screen().btn_one_draw);
   await game.run(400);
-  expect([screen().btn_close.visible, game.sees('已达今日上限')]).toEqual([true, true]);
+  expect({ closeButton: screen().btn_close.visible, message: game.sees('已达今日上限') }).toEqual({ closeButton: true, message: true });
 });
 
 test('there is a back for each quality, also for those that no pool holds', () => {
@@ -259,7 +264,11 @@ test('opened while it is open, it begins anew', async () => {
   await game.run(3600);
   game.open(FormID.DRAWCARD);
   await game.run(1600);
-  expect([screen().box_card.visible, game.sees('祈  愿'), screen().btn_close.visible]).toEqual([false, true, true]);
+  expect({ cards: screen().box_card.visible, title: game.sees('祈  愿'), closeButton: screen().btn_close.visible }).toEqual({
+    cards: false,
+    title: true,
+    closeButton: true,
+  });
   game.tap(screen().btn_close);
   await game.run(400);
   expect(screen().displayed).toBe(false);
@@ -281,7 +290,7 @@ test('who leaves in the middle of a reveal leaves nothing behind', async () => {
   screen().closeLayer();
   await game.run(400);
   SoundManager.stopAllSound(); // sounds fade out by themselves otherwise
-  expect([running(), card().displayed]).toEqual([before, false]);
+  expect({ timers: running(), card: card().displayed }).toEqual({ timers: before, card: false });
 });
 
 test('the guide frames the ten cards, and is out of the way while she turns them', async () => {
@@ -299,5 +308,5 @@ test('the guide frames the ten cards, and is out of the way while she turns them
   game.tapAt(40, 360);
   game.tap(screen().btn_close);
   await game.run(1000);
-  expect([draws.length, screen().displayed]).toEqual([1, false]);
+  expect({ draws: draws.length, screen: screen().displayed }).toEqual({ draws: 1, screen: false });
 });

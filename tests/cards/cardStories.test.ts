@@ -55,10 +55,17 @@ test('a story is read and comes back as read; one without its star stays closed'
   expect(game.sees('这一节还没有开放')).toBe(true);
   game.tap(rows()[1]!);
   await game.run(3000);
-  expect([Chapter.Instance.displayed, CommonParams.readCardDrama]).toEqual([true, true]);
+  expect({ chapter: Chapter.Instance.displayed, readCardDrama: CommonParams.readCardDrama }).toEqual({
+    chapter: true,
+    readCardDrama: true,
+  });
   Chapter.Instance.ending.closeLayer();
   await game.run(300);
-  expect([panel().displayed, CommonParams.readCardDrama, rows()[1]!.img_red_dot.visible]).toEqual([true, false, false]);
+  expect({ panel: panel().displayed, readCardDrama: CommonParams.readCardDrama, redDot: rows()[1]!.img_red_dot.visible }).toEqual({
+    panel: true,
+    readCardDrama: false,
+    redDot: false,
+  });
 });
 
 test('in her list a red dot tells which cards have something to tell her', async () => {
@@ -85,11 +92,15 @@ test('a voice card speaks while its words rise and its light sinks, until she le
   game.tap(rows()[0]!);
   await game.run(1500);
   expect(player().displayed).toBe(true);
-  expect([CommonParams.inDrama, game.sees('晚安，侦探先生。')]).toEqual([true, true]);
+  expect({ inDrama: CommonParams.inDrama, message: game.sees('晚安，侦探先生。') }).toEqual({ inDrama: true, message: true });
   await game.run(29_000);
   expect([player().lbl_time.text, player().img_pro.height]).toEqual(['00:00', 244]);
   game.tap(player().btn_back);
   await game.run(400);
-  expect([player().displayed, CommonParams.inDrama, CommonParams.haoganSound !== undefined]).toEqual([false, false, true]);
+  expect({ player: player().displayed, inDrama: CommonParams.inDrama, hasMusic: CommonParams.haoganSound !== undefined }).toEqual({
+    player: false,
+    inDrama: false,
+    hasMusic: true,
+  });
   expect(loader.heldPaths.filter(path => /card_polt|yuyinka|card_big/.test(path))).toEqual([]);
 });

@@ -34,15 +34,23 @@ test('held until it purrs, the cat feels better and rests, also while nobody loo
   await hold(cat.lbl_cat_touch, 3000); // too short to have an effect
   expect([mood(), on.record.cat.restsUntil, visibleCats()]).toEqual([460, 0, 1]);
   await hold(cat.lbl_cat_touch, 3500);
-  expect([mood(), on.game.sees('+20'), cat.img_touch_cut_down.visible]).toEqual([480, true, true]);
+  expect({ mood: mood(), change: on.game.sees('+20'), countdown: cat.img_touch_cut_down.visible }).toEqual({
+    mood: 480,
+    change: true,
+    countdown: true,
+  });
   expect(cat.font_touch_cut_down.text).toMatch(/^04:5\d$/);
 
   await on.game.run(2000);
   await hold(cat.lbl_cat_touch, 100); // the cat is resting
-  expect([on.game.sees('暂时不可以撸猫哦'), visibleCats(), mood()]).toEqual([true, 1, 480]);
+  expect({ message: on.game.sees('暂时不可以撸猫哦'), visibleCats: visibleCats(), mood: mood() }).toEqual({
+    message: true,
+    visibleCats: 1,
+    mood: 480,
+  });
 
   await away(60);
-  expect([cat.img_touch_cut_down.visible, mood()]).toEqual([false, 468]);
+  expect({ countdown: cat.img_touch_cut_down.visible, mood: mood() }).toEqual({ countdown: false, mood: 468 });
   await hold(cat.lbl_cat_touch, 3500);
   expect(mood()).toBe(488);
 });
@@ -59,7 +67,7 @@ test('two cakes at once, then a can that she has to buy first', async () => {
   expect([mood(), food(), list_goods.getCell(0)!.cost_num.text, visibleCats()]).toEqual([460 + 190, [1, 0], '1', 1]);
   expect(cat.box_sk_cat_eat.alpha).toBe(1);
   await on.game.run(3000);
-  expect([cat.box_sk_cat.alpha, cat.box_sk_cat_eat.visible]).toEqual([1, false]);
+  expect({ standing: cat.box_sk_cat.alpha, eating: cat.box_sk_cat_eat.visible }).toEqual({ standing: 1, eating: false });
 
   const { grassNum } = on.game.player;
   await tap(list_goods.getCell(1)!);
@@ -76,7 +84,11 @@ test('two cakes at once, then a can that she has to buy first', async () => {
   await on.game.run(3000);
   on.game.tapAt(200, 300); // beside the cat
   await on.game.run(700);
-  expect([CatBag.Instance.displayed, cat.btn_back.visible, cat.box_cat_main.scaleX]).toEqual([false, true, 1]);
+  expect({ foodBag: CatBag.Instance.displayed, backButton: cat.btn_back.visible, zoom: cat.box_cat_main.scaleX }).toEqual({
+    foodBag: false,
+    backButton: true,
+    zoom: 1,
+  });
 });
 
 test('a double tap on the bowl brings her to the food, and not straight back', async () => {
@@ -87,7 +99,7 @@ test('a double tap on the bowl brings her to the food, and not straight back', a
   await game.run(150);
   game.tapAt(x, y);
   await game.run(1200);
-  expect([CatBag.Instance.displayed, cat.box_cat_main.scaleX]).toEqual([true, 1.5]);
+  expect({ foodBag: CatBag.Instance.displayed, zoom: cat.box_cat_main.scaleX }).toEqual({ foodBag: true, zoom: 1.5 });
 });
 
 test('the grass that has grown in an hour is picked with one tap', async () => {
@@ -95,7 +107,7 @@ test('the grass that has grown in an hour is picked with one tap', async () => {
   const { cat, tap, away } = on;
   const blades = () => cat.box_grass.children.length;
   await tap(cat.box_grass);
-  expect([blades(), on.game.sees('月丘草正在生长中')]).toEqual([0, true]);
+  expect({ grass: blades(), message: on.game.sees('月丘草正在生长中') }).toEqual({ grass: 0, message: true });
   await away(1);
   expect(blades()).toBe(1);
   await away(60);
@@ -112,17 +124,21 @@ test('it comes home after an hour with something in its mouth, and tired', async
   const { cat, tap, away, record } = on;
   await tap(cat.img_earth, 1000);
   await tap(CatChuyou.Instance.btn_explore, 1000);
-  expect([cat.box_cat.visible, cat.box_sk_cat_walk.visible]).toEqual([false, true]);
+  expect({ sitting: cat.box_cat.visible, walking: cat.box_sk_cat_walk.visible }).toEqual({ sitting: false, walking: true });
   expect(cat.font_cut_down.text).toMatch(/^59:5\d$/);
   await away(30);
   expect(cat.font_cut_down.text).toMatch(/^29:5\d$/);
   const owned = { ...record.goods };
   await away(30);
   await on.game.run(1000);
-  expect([ShowReward.Instance.displayed, cat.box_cat.visible, record.cat.outing.until]).toEqual([true, true, 0]);
+  expect({ rewards: ShowReward.Instance.displayed, cat: cat.box_cat.visible, outingUntil: record.cat.outing.until }).toEqual({
+    rewards: true,
+    cat: true,
+    outingUntil: 0,
+  });
   expect(record.goods).not.toEqual(owned);
   await closeRewards();
-  expect([mood(), on.game.sees('-200')]).toEqual([460 - 12 - 200, true]);
+  expect({ mood: mood(), change: on.game.sees('-200') }).toEqual({ mood: 460 - 12 - 200, change: true });
 });
 
 test('called back for diamonds it is home at once, and the price falls while it is away', async () => {
@@ -133,10 +149,17 @@ test('called back for diamonds it is home at once, and the price falls while it 
   await away(20);
   const { diamondCost } = record.user;
   await tap(cat.img_earth, 800);
-  expect([on.game.sees('剩余时间: 39:5'), CatBackHome.Instance.lbl_cost_num.text]).toEqual([true, '40']);
+  expect({ remaining: on.game.sees('剩余时间: 39:5'), cost: CatBackHome.Instance.lbl_cost_num.text }).toEqual({
+    remaining: true,
+    cost: '40',
+  });
   await tap(CatBackHome.Instance.btn_once_ex, 1000);
   await closeRewards();
-  expect([cat.box_cat.visible, cat.img_out_cut_down.visible, record.user.diamondCost]).toEqual([true, false, diamondCost + 40]);
+  expect({ cat: cat.box_cat.visible, countdown: cat.img_out_cut_down.visible, diamondCost: record.user.diamondCost }).toEqual({
+    cat: true,
+    countdown: false,
+    diamondCost: diamondCost + 40,
+  });
   expect(mood()).toBe(460 - 4 - 200);
 });
 
@@ -181,12 +204,15 @@ test('what she has paid for is hers, also when the cat would have been home befo
   await tap(cat.img_earth, 800);
   const arrive = delayAnswer(game, 'cat/doCatOutSpeed');
   await tap(CatBackHome.Instance.btn_once_ex, 7000);
-  expect([CatBackHome.Instance.displayed, ShowReward.Instance.displayed]).toEqual([false, false]);
+  expect({ catBackHome: CatBackHome.Instance.displayed, rewards: ShowReward.Instance.displayed }).toEqual({
+    catBackHome: false,
+    rewards: false,
+  });
   arrive();
   await game.run(1000);
   expect(ShowReward.Instance.displayed).toBe(true);
   await closeRewards();
-  expect([cat.box_cat.visible, mood()]).toEqual([true, 460 - 12 - 200]);
+  expect({ cat: cat.box_cat.visible, mood: mood() }).toEqual({ cat: true, mood: 460 - 12 - 200 });
 });
 
 test('nobody calls a cat that has come home before its price was known', async () => {
@@ -206,7 +232,10 @@ test('a mood below 200 keeps it at home', async () => {
   on = await openCat(({ cat }) => (cat.missingMood.num = BEST - 199));
   await on.tap(on.cat.img_earth, 1000);
   await on.tap(CatChuyou.Instance.btn_explore, 300);
-  expect([on.game.sees('心情值达到200才能外出哦'), on.record.cat.outing.until]).toEqual([true, 0]);
+  expect({ message: on.game.sees('心情值达到200才能外出哦'), outingUntil: on.record.cat.outing.until }).toEqual({
+    message: true,
+    outingUntil: 0,
+  });
 });
 
 test('grass is collected for who has a month card, and nobody else', async () => {
@@ -215,11 +244,14 @@ test('grass is collected for who has a month card, and nobody else', async () =>
   const { check_trust } = CatEntrust.Instance;
   await tap(cat.img_out);
   await tap(check_trust, 300);
-  expect([check_trust.selected, on.game.sees('月卡')]).toEqual([false, true]);
+  expect({ isSelected: check_trust.selected, monthCard: on.game.sees('月卡') }).toEqual({ isSelected: false, monthCard: true });
   await on.game.run(2000);
   record.passes[MONTH_CARD] = 1e6;
   await tap(check_trust, 300);
-  expect([check_trust.selected, record.cat.isAutoHarvested]).toEqual([true, true]);
+  expect({ isSelected: check_trust.selected, isAutoHarvested: record.cat.isAutoHarvested }).toEqual({
+    isSelected: true,
+    isAutoHarvested: true,
+  });
 
   on.game.tapAt(100, 650);
   await on.game.run(500);
@@ -228,7 +260,10 @@ test('grass is collected for who has a month card, and nobody else', async () =>
   await on.away(60);
   on.game.open(FormID.CAT_MAIN);
   await on.game.run(1500);
-  expect([ShowReward.Instance.displayed, record.user.grassNum > grassNum + 40]).toEqual([true, true]);
+  expect({ rewards: ShowReward.Instance.displayed, hasGrass: record.user.grassNum > grassNum + 40 }).toEqual({
+    rewards: true,
+    hasGrass: true,
+  });
   await closeRewards();
   await tap(cat.img_out);
   expect(check_trust.selected).toBe(true);
@@ -264,5 +299,9 @@ test('a balcony that is left in the middle of everything leaves nothing behind',
   expect(running()).toEqual(before);
   game.open(FormID.CAT_MAIN);
   await game.run(1500);
-  expect([cat.box_cat_main.scaleX, cat.btn_back.visible, visibleCats()]).toEqual([1, true, 1]);
+  expect({ zoom: cat.box_cat_main.scaleX, backButton: cat.btn_back.visible, visibleCats: visibleCats() }).toEqual({
+    zoom: 1,
+    backButton: true,
+    visibleCats: 1,
+  });
 });

@@ -36,14 +36,24 @@ test('she breaks a case, finds it last among the stories, and reads it with the 
   const { list_break, read_story, btn_back } = ClueBreak.Instance;
   expect(list_break.cells.map(({ title }) => title.text)).toEqual(['第十二分钟', '五个贼']);
   await game.press(read_story);
-  expect([game.sees(`${game.player.petName}叼回来的东西`), isUndisturbed()]).toEqual([true, true]);
+  expect({ message: game.sees(`${game.player.petName}叼回来的东西`), isUndisturbed: isUndisturbed() }).toEqual({
+    message: true,
+    isUndisturbed: true,
+  });
   await game.press(ClueStory.Instance.btn_back);
-  expect([ClueStory.Instance.displayed, isUndisturbed(), list_break.cells.length]).toEqual([false, false, 2]);
+  expect({ clueStory: ClueStory.Instance.displayed, isUndisturbed: isUndisturbed(), breakListCells: list_break.cells.length }).toEqual({
+    clueStory: false,
+    isUndisturbed: false,
+    breakListCells: 2,
+  });
   await game.press('收集');
-  expect([ClueBreak.Instance.displayed, rows().displayed]).toEqual([false, true]);
+  expect({ clueBreak: ClueBreak.Instance.displayed, rows: rows().displayed }).toEqual({ clueBreak: false, rows: true });
   await game.press('破解');
   await game.press(btn_back);
-  expect([ClueBreak.Instance.displayed, ClueCollect.Instance.displayed]).toEqual([false, false]);
+  expect({ clueBreak: ClueBreak.Instance.displayed, clueCollect: ClueCollect.Instance.displayed }).toEqual({
+    clueBreak: false,
+    clueCollect: false,
+  });
 });
 
 test('a case is broken only when the server says so', async () => {
@@ -90,7 +100,10 @@ test('a clue that the cat brings home meanwhile lies in its place; a missing one
   AskCardReviewBox.Instance.removeSelf();
   EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [[{ type: GoodsType.CLUE, id: 330008, num: 1 }]]);
   await game.run(100);
-  expect([third().progress_text.text, third().list_good.getCell(1)!.img_lock.visible]).toEqual(['3/3', false]);
+  expect({ progress: third().progress_text.text, lock: third().list_good.getCell(1)!.img_lock.visible }).toEqual({
+    progress: '3/3',
+    lock: false,
+  });
 });
 
 test('who has no cases yet reads where they come from', async () => {
@@ -100,5 +113,8 @@ test('who has no cases yet reads where they come from', async () => {
   await game.run(600);
   expect(game.sees('暂无收集中线索')).toBe(true);
   await game.press('破解');
-  expect([game.sees('暂无破解线索'), ClueBreak.Instance.right_box.visible]).toEqual([true, false]);
+  expect({ message: game.sees('暂无破解线索'), rightBox: ClueBreak.Instance.right_box.visible }).toEqual({
+    message: true,
+    rightBox: false,
+  });
 });

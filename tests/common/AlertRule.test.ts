@@ -39,7 +39,7 @@ test('the rules of a screen are one picture, which only its button closes', asyn
   await game.run(400);
   game.open(FormID.ALERTRULEIMAGE, 'NoSuchScreen');
   await game.run(400);
-  expect([img_bg.texture, btn_back.displayed]).toEqual([undefined, true]);
+  expect({ bg: img_bg.texture, backButton: btn_back.displayed }).toEqual({ bg: undefined, backButton: true });
 });
 
 test.each([

@@ -23,9 +23,13 @@ test('what was loaded for opens half a second after its last file, and then the 
   await game.run(100);
   expect(game.sees('0%')).toBe(true);
   await game.run(500);
-  expect([game.sees('100%'), screen().anim_cat.x, open.mock.calls.length]).toEqual([true, 320, 0]);
+  expect({ progress: game.sees('100%'), catX: screen().anim_cat.x, opened: open.mock.calls.length }).toEqual({
+    progress: true,
+    catX: 320,
+    opened: 0,
+  });
   await game.run(300);
-  expect([open.mock.calls.length, screen().displayed]).toEqual([1, false]);
+  expect({ opened: open.mock.calls.length, screen: screen().displayed }).toEqual({ opened: 1, screen: false });
   loader.clearResByGroup('Cat');
   await game.run(20);
   expect(loader.heldPaths.filter(path => path.includes('loading') || few.includes(path))).toEqual([]);
@@ -35,17 +39,17 @@ test('without a list nothing opens, and with an empty one nobody has to wait', a
   const open = vi.fn<() => void>();
   screen().init(undefined, '', open);
   await game.run(500);
-  expect([open.mock.calls.length, screen().displayed]).toEqual([0, false]);
+  expect({ opened: open.mock.calls.length, screen: screen().displayed }).toEqual({ opened: 0, screen: false });
   screen().init([], '', open);
   await game.run(200);
-  expect([open.mock.calls.length, screen().displayed]).toEqual([1, false]);
+  expect({ opened: open.mock.calls.length, screen: screen().displayed }).toEqual({ opened: 1, screen: false });
 });
 
 test('what opens may have to load more itself', async () => {
   const open = vi.fn<() => void>();
   screen().init(few, '', () => screen().init(few, '', open));
   await game.run(1800);
-  expect([open.mock.calls.length, screen().displayed]).toEqual([1, false]);
+  expect({ opened: open.mock.calls.length, screen: screen().displayed }).toEqual({ opened: 1, screen: false });
 });
 
 test('when nothing comes any more she is told so and is back where she was', async () => {
@@ -72,13 +76,14 @@ test('without a connection nothing opens half empty', async () => {
   const read = vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'));
   screen().init(few, '', open);
   await game.run(14_000);
-  expect([screen().displayed, open.mock.calls.length]).toEqual([true, 0]);
+  expect({ screen: screen().displayed, opened: open.mock.calls.length }).toEqual({ screen: true, opened: 0 });
   await game.run(5000);
-  expect([game.sees('网络不太稳定'), screen().displayed]).toEqual([true, false]);
+  expect({ message: game.sees('网络不太稳定'), screen: screen().displayed }).toEqual({ message: true, screen: false });
   read.mockClear();
   await game.run(20_000);
   expect(open).not.toHaveBeenCalled();
-  expect(read.mock.calls.length).toBeLessThanOrEqual(few.length); // after a last try the files are not requested any more
+  // after a last try the files are not requested any more; the check of the connection goes on
+  expect(read.mock.calls.filter(([path]) => few.includes(path)).length).toBeLessThanOrEqual(few.length);
 });
 
 test('she sees the hero whom she has chosen, or any of them', () => {

@@ -27,11 +27,17 @@ function tap(x: number, y: number): void {
 
 test('a tap sounds once and leaves a ripple that fades', () => {
   tap(300, 200);
-  expect([click.mock.calls.length, ring.x, ring.y, ring.visible, light.visible]).toEqual([1, 300, 200, true, true]);
+  expect({ clicks: click.mock.calls.length, x: ring.x, y: ring.y, ring: ring.visible, light: light.visible }).toEqual({
+    clicks: 1,
+    x: 300,
+    y: 200,
+    ring: true,
+    light: true,
+  });
   clock.run(320);
-  expect([ring.visible, light.visible]).toEqual([true, false]);
+  expect({ ring: ring.visible, light: light.visible }).toEqual({ ring: true, light: false });
   clock.run(200);
-  expect([ring.visible, trail.children.length]).toEqual([false, 0]);
+  expect({ ring: ring.visible, particles: trail.children.length }).toEqual({ ring: false, particles: 0 });
 });
 
 test('a finger that is drawn over the stage leaves sparks and no ripple, also where a list scrolls below it', () => {
@@ -46,10 +52,10 @@ test('a finger that is drawn over the stage leaves sparks and no ripple, also wh
   pointers.move(0, 340);
   clock.run(200);
   const near = trail.children.every(({ x, y }) => Math.abs(x) <= 20 && Math.abs(y - 340) <= 20);
-  expect([trail.children.length, near]).toEqual([12, true]);
+  expect({ particles: trail.children.length, near }).toEqual({ particles: 12, near: true });
   pointers.up(0, 340);
   clock.run(820);
-  expect([trail.children.length, ring.visible]).toEqual([0, false]);
+  expect({ particles: trail.children.length, ring: ring.visible }).toEqual({ particles: 0, ring: false });
   list.destroy();
 });
 
@@ -66,7 +72,7 @@ test('where a story is told taps make no sound', () => {
   FormEntityMap.setFormEntity(FormID.CHAPTER, story);
   stage.addChild(story);
   tap(300, 200);
-  expect([click.mock.calls.length, ring.visible]).toEqual([0, true]);
+  expect({ clicks: click.mock.calls.length, ring: ring.visible }).toEqual({ clicks: 0, ring: true });
   story.removeSelf();
   tap(300, 200);
   expect(click).toHaveBeenCalledOnce();
@@ -77,9 +83,9 @@ test('a tap that stops the game clears the layer, and the next one ripples again
   const pause = stage.addChild(Object.assign(new Box(), { width: 100, height: 100 }));
   pause.once('click', layer, layer.removeAll);
   tap(50, 50);
-  expect([layer.visible, ring.visible]).toEqual([false, false]);
+  expect({ layer: layer.visible, ring: ring.visible }).toEqual({ layer: false, ring: false });
   tap(50, 50);
-  expect([layer.visible, ring.visible]).toEqual([true, true]);
+  expect({ layer: layer.visible, ring: ring.visible }).toEqual({ layer: true, ring: true });
   pause.destroy();
 });
 

@@ -67,7 +67,10 @@ test('a sprite plays its sequence once, tells its end, and is gone for good when
   expect([complete.mock.calls.length, sprite.index]).toEqual([1, 22]);
   sprite.removeSelf();
   clock.run(20);
-  expect([sprite.destroyed, textures.held.filter(path => path.includes('whitelight'))]).toEqual([true, []]);
+  expect({ isDestroyed: sprite.destroyed, held: textures.held.filter(path => path.includes('whitelight')) }).toEqual({
+    isDestroyed: true,
+    held: [],
+  });
 });
 
 test('nobody waits for a sequence that is unknown', () => {

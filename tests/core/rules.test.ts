@@ -41,7 +41,7 @@ test.each([
   ['nothing played', '', 24, { getCardOpen: false, getCatOpen: true }],
 ])('%s: what is open', (_case, plotId, mentalLevel, open) => {
   Object.assign(game.player, { plotId, mentalLevel });
-  for (const [rule, isOpen] of Object.entries(open)) expect([rule, FunOpen[rule as 'getCardOpen']()]).toEqual([rule, isOpen]);
+  for (const [rule, isOpen] of Object.entries(open)) expect({ rule, isOpen: FunOpen[rule as 'getCardOpen']() }).toEqual({ rule, isOpen });
 });
 
 test('a feature does not open in the middle of the tutorial that leads to it', () => {
@@ -63,7 +63,7 @@ test('a player who is short of diamonds is asked whether she wants some, and one
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 10)).toBe(true);
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 11)).toBe(false);
   await game.run(400);
-  expect([game.sees('当前星钻不足'), stage.child('StoreMain')]).toEqual([true, undefined]);
+  expect({ message: game.sees('当前星钻不足'), shop: stage.child('StoreMain') }).toEqual({ message: true, shop: undefined });
   game.tap('去 充 值');
   await game.run(400);
   expect(stage.child('StoreMain')).toBeDefined();

@@ -80,7 +80,7 @@ test('the rule button opens the rules of its screen', async () => {
 test('a screen takes taps 200 ms after it came, and a screen that is opened again while it leaves stays', async () => {
   const node = stage.addChild(Object.assign(new Box(), { alpha: 0 }));
   FormEffect.enterForm(node);
-  expect([node.alpha, node.mouseEnabled]).toEqual([1, false]);
+  expect({ alpha: node.alpha, mouseEnabled: node.mouseEnabled }).toEqual({ alpha: 1, mouseEnabled: false });
   await game.run(210);
   expect(node.mouseEnabled).toBeUndefined();
   FormEffect.exitForm(node, () => node.removeSelf());
@@ -90,7 +90,7 @@ test('a screen takes taps 200 ms after it came, and a screen that is opened agai
   expect(node.displayed).toBe(true);
   FormEffect.exitForm(node, () => node.removeSelf());
   await game.run(210);
-  expect([node.displayed, node.alpha]).toEqual([false, 0]);
+  expect({ node: node.displayed, nodeAlpha: node.alpha }).toEqual({ node: false, nodeAlpha: 0 });
   stage.addChild(node);
   FormEffect.exitForm(node, () => (node.alpha = 1)); // shows the node again when it is closed
   await game.run(210);
@@ -117,7 +117,7 @@ test('a screen that leaves in the middle of its entrance takes no taps on its wa
   await game.run(100);
   FormEffect.exitForm(screen, () => screen.removeSelf());
   await game.run(150);
-  expect([screen.displayed, screen.mouseEnabled]).toEqual([true, false]);
+  expect({ screen: screen.displayed, screenMouseEnabled: screen.mouseEnabled }).toEqual({ screen: true, screenMouseEnabled: false });
   await game.run(100);
   open();
   await game.run(300);
@@ -130,7 +130,7 @@ test('what was to follow on a screen does not when the stage is cleared', async 
   for (const node of [screen, screen.main]) FormEffect.exitForm(node, () => followed++);
   UIUtil.StageRemoveChildren();
   await game.run(400);
-  expect([screen.displayed, followed]).toEqual([false, 0]);
+  expect({ screen: screen.displayed, followed }).toEqual({ screen: false, followed: 0 });
 });
 
 test('a bar fills by 0.015 a frame and never beyond its goal', async () => {
@@ -219,7 +219,7 @@ test('a question runs what was chosen, after the box is out of the way', async (
   expect(box().displayed).toBe(true); // the handler has opened the next question
   await game.run(400);
   game.tap(box().btn_sure);
-  expect([answers, box().displayed]).toEqual([['second'], false]);
+  expect({ answers, box: box().displayed }).toEqual({ answers: ['second'], box: false });
 });
 
 test('a tap beside the sheet is a no, one on the sheet is nothing, and a notice waits for its button', async () => {
@@ -261,7 +261,7 @@ test('a new question takes over the open box, and the one that it replaced comes
   box().showBox('三', note('bought'));
   await tap();
   await tap();
-  expect([answers.slice(1), box().displayed]).toEqual([['bought', 'the story goes on'], false]);
+  expect({ answers: answers.slice(1), box: box().displayed }).toEqual({ answers: ['bought', 'the story goes on'], box: false });
 });
 
 test('an open box is never lowered under the loading layers', () => {
@@ -285,7 +285,7 @@ test('trace lines and the error overlay are for developers only', async () => {
     logged.mockClear();
     LogUtil.trace('opened');
     ErrorTips.Instance.showErrorTips('no such table');
-    expect([logged.mock.calls.length, game.sees('no such table')]).toEqual([lines, isDebug]);
+    expect({ errors: logged.mock.calls.length, message: game.sees('no such table') }).toEqual({ errors: lines, message: isDebug });
   }
   game.tap(ErrorTips.Instance.btn_close);
   expect(game.sees('no such table')).toBe(false);
@@ -317,7 +317,7 @@ test('rows rise one after the other to the place that the list gives them now, a
   FormEffect.showListItemUp(list);
   expect(list.getCell(4)).toMatchObject({ y: 88, alpha: 0 });
   await game.run(160);
-  expect([list.getCell(3)!.alpha, list.getCell(4)!.alpha < 1]).toEqual([1, true]);
+  expect({ fourth: list.getCell(3)!.alpha, fifth: list.getCell(4)!.alpha < 1 }).toEqual({ fourth: 1, fifth: true });
   await game.run(400);
   expect(list.getCell(4)).toMatchObject({ y: 80, alpha: 1 });
 
@@ -346,12 +346,16 @@ test('each place has its own figure of a file, and the file goes with the last o
   its.destroy();
   UIUtil.clearTemplet(path);
   await game.run(200);
-  expect([hers.displayed, Math.round(hers.playTime / 50), isHeld()]).toEqual([true, 4, true]);
+  expect({ figure: hers.displayed, time: Math.round(hers.playTime / 50), isHeld: isHeld() }).toEqual({
+    figure: true,
+    time: 4,
+    isHeld: true,
+  });
   hers.removeSelf();
   await game.run(20);
-  expect([isHeld(), UIUtil.createSkeleton(path)]).toEqual([false, undefined]);
+  expect({ isHeld: isHeld(), figure: UIUtil.createSkeleton(path) }).toEqual({ isHeld: false, figure: undefined });
   stage.addChild(hers);
   await game.run(50);
-  expect([Math.round(hers.playTime / 50), isHeld()]).toEqual([5, true]);
+  expect({ time: Math.round(hers.playTime / 50), isHeld: isHeld() }).toEqual({ time: 5, isHeld: true });
   hers.destroy();
 });

@@ -56,26 +56,33 @@ test("each place has its own music, at the player's level whatever was faded out
   SoundManager.playMainSound();
   const main = CommonParams.mainSound!;
   SoundManager.playMainSound();
-  expect([CommonParams.mainSound === main, SoundManager.getMusicID()]).toEqual([true, 'main']);
+  expect({ isMainSound: CommonParams.mainSound === main, musicId: SoundManager.getMusicID() }).toEqual({
+    isMainSound: true,
+    musicId: 'main',
+  });
   SoundManager.musicVolumeFadeOut();
   clock.run(200);
   SoundManager.playFightMusic();
   clock.run(200);
-  expect([main.isStopped, CommonParams.mainSound, CommonParams.fightSound?.isStopped, CommonParams.fightSound?.volume]).toEqual([
-    true,
-    undefined,
-    false,
-    0.3,
-  ]);
+  expect({
+    isStopped: main.isStopped,
+    mainSound: CommonParams.mainSound,
+    fightIsStopped: CommonParams.fightSound?.isStopped,
+    fightVolume: CommonParams.fightSound?.volume,
+  }).toEqual({ isStopped: true, mainSound: undefined, fightIsStopped: false, fightVolume: 0.3 });
   SoundManager.playMainSound();
-  expect([CommonParams.fightSound, CommonParams.mainSound?.isStopped, sound.count]).toEqual([undefined, false, 1]);
+  expect({ fightSound: CommonParams.fightSound, mainIsStopped: CommonParams.mainSound?.isStopped, sounds: sound.count }).toEqual({
+    fightSound: undefined,
+    mainIsStopped: false,
+    sounds: 1,
+  });
 });
 
 test('a theme does not begin after the player has gone elsewhere, however late its file comes', async () => {
   SoundManager.playHaoganMusic();
   SoundManager.playMusic('dreams');
   await flushPromises();
-  expect([CommonParams.haoganSound?.isStopped, sound.count]).toEqual([true, 1]);
+  expect({ isStopped: CommonParams.haoganSound?.isStopped, sounds: sound.count }).toEqual({ isStopped: true, sounds: 1 });
   SoundManager.playHaoganMusic(); // resumes the music
   expect(CommonParams.haoganSound?.isStopped).toBe(false);
 });
@@ -87,7 +94,12 @@ test('faded effects are stopped by who faded them, and heard again at their next
   const other = SoundManager.playSound('yuanxing', { loops: 0 })!;
   SoundManager.soundVolumeFadeOut(['pop_ups'], stop);
   expect(frames(() => old.volume)).toHaveLength(40);
-  expect([old.isStopped, other.volume, SoundManager.getSoundVolume(), play().volume]).toEqual([true, 1, 0, 1]);
+  expect({
+    oldIsStopped: old.isStopped,
+    otherVolume: other.volume,
+    soundVolume: SoundManager.getSoundVolume(),
+    newVolume: play().volume,
+  }).toEqual({ oldIsStopped: true, otherVolume: 1, soundVolume: 0, newVolume: 1 });
   expect(stop.mock.calls).toEqual([[['pop_ups']]]);
   SoundManager.soundVolumeFadeOut();
   clock.run(1000);
@@ -115,13 +127,13 @@ test('what is switched off plays unheard, and its volume is only noted', () => {
   const click = SoundManager.playSound('commonClick')!;
   SoundManager.setMusicVolume(0.2);
   SoundManager.setSoundVolume(0.5);
-  expect([click.isStopped, click.volume, sound.musicVolume, SoundManager.getMusicVolume(), SoundManager.getSoundVolume()]).toEqual([
-    false,
-    0,
-    0,
-    0.2,
-    0.5,
-  ]);
+  expect({
+    clickIsStopped: click.isStopped,
+    clickVolume: click.volume,
+    musicVolume: sound.musicVolume,
+    musicSetting: SoundManager.getMusicVolume(),
+    soundSetting: SoundManager.getSoundVolume(),
+  }).toEqual({ clickIsStopped: false, clickVolume: 0, musicVolume: 0, musicSetting: 0.2, soundSetting: 0.5 });
 });
 
 test.each([
@@ -137,11 +149,11 @@ test.each([
 test('an unknown id is named in the log, and the music plays on', () => {
   const main = SoundManager.playMusic('main')!;
   for (const id of ['no_such_music', '——音乐——']) expect(SoundManager.playMusic(id)).toBeUndefined();
-  expect([main.isStopped, SoundManager.playSound('no_such_sound'), SoundManager.querySoundUrl('no_such_sound')]).toEqual([
-    false,
-    undefined,
-    'no_such_sound',
-  ]);
+  expect({
+    isStopped: main.isStopped,
+    sound: SoundManager.playSound('no_such_sound'),
+    url: SoundManager.querySoundUrl('no_such_sound'),
+  }).toEqual({ isStopped: false, sound: undefined, url: 'no_such_sound' });
   expect(vi.mocked(console.error).mock.calls.map(String)).toEqual([
     'Music 配置错误： no_such_music',
     'Music 配置错误： ——音乐——',

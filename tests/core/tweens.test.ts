@@ -40,12 +40,16 @@ test('a chain that leads back to its beginning blinks until the node is cleared'
   TweentoManager.play(node, 'preface_goods_show', done);
   expect([alphaAfter(1500), alphaAfter(1500), alphaAfter(1500)]).toEqual([0, 10, 0]);
   TweentoManager.clearAll(node);
-  expect([alphaAfter(3000), done.mock.calls.length, Tween.isRunning(node)]).toEqual([0, 0, false]);
+  expect({ alpha: alphaAfter(3000), done: done.mock.calls.length, isRunning: Tween.isRunning(node) }).toEqual({
+    alpha: 0,
+    done: 0,
+    isRunning: false,
+  });
 });
 
 test.each(['no_such_script', '——剧情——'])('nobody waits for "%s", which is no script', id => {
   TweentoManager.play(node, id, done);
-  expect([done.mock.calls.length, Tween.isRunning(node)]).toEqual([1, false]);
+  expect({ doneCalls: done.mock.calls.length, isRunning: Tween.isRunning(node) }).toEqual({ doneCalls: 1, isRunning: false });
 });
 
 test('a swing rests half a second at each end', () => {
@@ -60,7 +64,7 @@ test('a number that changes again while it pulses pulses anew', () => {
   expect(node.scale).toBeCloseTo(1.4, 1);
   TweenUtil.capitalChange(node, done);
   clock.run(220);
-  expect([node.scale > 1.3, done.mock.calls.length]).toEqual([true, 0]);
+  expect({ hasGrown: node.scale > 1.3, done: done.mock.calls.length }).toEqual({ hasGrown: true, done: 0 });
   clock.run(220);
   expect([node.scale, done.mock.calls.length]).toEqual([1, 1]);
 });

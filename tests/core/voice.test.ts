@@ -52,15 +52,19 @@ test.each([
   begin();
   await flushPromises();
   clock.run(1900);
-  expect([VoicePlayer.isPlaying(story), done.mock.calls]).toEqual([true, []]);
+  expect({ isPlaying: VoicePlayer.isPlaying(story), doneCalls: done.mock.calls }).toEqual({ isPlaying: true, doneCalls: [] });
   clock.run(200);
-  expect([VoicePlayer.isPlaying(story), done.mock.calls]).toEqual([false, [[false]]]);
+  expect({ isPlaying: VoicePlayer.isPlaying(story), doneCalls: done.mock.calls }).toEqual({ isPlaying: false, doneCalls: [[false]] });
 });
 
 test('a new voice ends the one before, which tells nobody', async () => {
   say();
   say('res/sound/touch_voice/touch_talk_1_1_3.mp3', review);
-  expect([VoicePlayer.isPlaying(story), VoicePlayer.isPlaying(review), sound.count]).toEqual([false, true, 1]);
+  expect({ story: VoicePlayer.isPlaying(story), review: VoicePlayer.isPlaying(review), sounds: sound.count }).toEqual({
+    story: false,
+    review: true,
+    sounds: 1,
+  });
   VoicePlayer.stop(story);
   expect(VoicePlayer.isPlaying(review)).toBe(true);
   clock.run(2100);
@@ -82,7 +86,11 @@ test('captions wait for a paused voice', () => {
   clock.run(500);
   voice.pause();
   clock.run(5000);
-  expect([voice.position, voice.seconds, VoicePlayer.isPlaying(story)]).toEqual([expect.closeTo(0.5, 1), 2, true]);
+  expect({ position: voice.position, seconds: voice.seconds, isPlaying: VoicePlayer.isPlaying(story) }).toEqual({
+    position: expect.closeTo(0.5, 1),
+    seconds: 2,
+    isPlaying: true,
+  });
   voice.resume();
   clock.run(1400);
   expect(done).not.toHaveBeenCalled();

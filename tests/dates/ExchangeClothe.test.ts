@@ -32,13 +32,28 @@ test('his wardrobe leads to what he has lost: with all of its pieces it is his a
   await game.press('刚好路过', 1500);
   expect(game.sees('甜蜜偶遇活动获取')).toBe(true);
   await game.press(Good_list.Instance.btn_exchange);
-  expect([Good_list.Instance.displayed, outfits().displayed, record.user.decorateInfo[0]!.decorateId]).toEqual([false, true, 0]);
+  expect({
+    goodList: Good_list.Instance.displayed,
+    outfits: outfits().displayed,
+    decorateId: record.user.decorateInfo[0]!.decorateId,
+  }).toEqual({ goodList: false, outfits: true, decorateId: 0 });
   await game.press(row(1).btn_exchange);
-  expect([record.goods[390001], record.user.feelLin, row(1).lbl_al_get.visible]).toEqual([0, feelLin + 80, true]);
-  expect([ShowRewardCard.Instance.displayed, FeelUpGrade.Instance.displayed]).toEqual([false, true]);
+  expect({ pieces: record.goods[390001], affection: record.user.feelLin, received: row(1).lbl_al_get.visible }).toEqual({
+    pieces: 0,
+    affection: feelLin + 80,
+    received: true,
+  });
+  expect({ cardReward: ShowRewardCard.Instance.displayed, feelUpGrade: FeelUpGrade.Instance.displayed }).toEqual({
+    cardReward: false,
+    feelUpGrade: true,
+  });
   await game.run(5000);
   await game.press(outfits().btn_back);
-  expect([Good_list.Instance.displayed, outfits().displayed, game.player.decorateInfo[0]!.decorateId]).toEqual([true, false, 4]);
+  expect({
+    goodList: Good_list.Instance.displayed,
+    outfits: outfits().displayed,
+    decorateId: game.player.decorateInfo[0]!.decorateId,
+  }).toEqual({ goodList: true, outfits: false, decorateId: 4 });
 });
 
 test('who has been at the pond sees him in it first', async () => {
@@ -47,13 +62,16 @@ test('who has been at the pond sees him in it first', async () => {
   game.open(FormID.EXCHANGECLOTHE);
   await game.run(600);
   await game.press(row(1).btn_exchange);
-  expect([ShowRewardCard.Instance.img_clothe.skin, FeelUpGrade.Instance.displayed]).toEqual([
-    'res/image/decorate/body/1/4_exchange.png',
-    false,
-  ]);
+  expect({ clothes: ShowRewardCard.Instance.img_clothe.skin, affection: FeelUpGrade.Instance.displayed }).toEqual({
+    clothes: 'res/image/decorate/body/1/4_exchange.png',
+    affection: false,
+  });
   game.tapAt(200, 600);
   await game.run(600);
-  expect([ShowRewardCard.Instance.displayed, FeelUpGrade.Instance.displayed]).toEqual([false, true]);
+  expect({ cardReward: ShowRewardCard.Instance.displayed, feelUpGrade: FeelUpGrade.Instance.displayed }).toEqual({
+    cardReward: false,
+    feelUpGrade: true,
+  });
 });
 
 test('she is with one of them and brings another his clothes: only he is glad', async () => {
@@ -65,7 +83,11 @@ test('she is with one of them and brings another his clothes: only he is glad', 
   const { lbl_feel_num, lbl_add_feel_num } = ChuyouHeroFoster.Instance;
   const before = lbl_feel_num.text;
   await game.press(row(2).btn_exchange);
-  expect([row(2).lbl_al_get.visible, lbl_feel_num.text, lbl_add_feel_num.alpha]).toEqual([true, before, 0]);
+  expect({ received: row(2).lbl_al_get.visible, affection: lbl_feel_num.text, change: lbl_add_feel_num.alpha }).toEqual({
+    received: true,
+    affection: before,
+    change: 0,
+  });
 });
 
 test('what is still missing is told, and pieces that are gone by now buy nothing', async () => {
@@ -85,5 +107,9 @@ test('what is still missing is told, and pieces that are gone by now buy nothing
   ]);
   record.goods[390001] = 2;
   await game.press(row(1).btn_exchange);
-  expect([record.goods[390001], record.wardrobe.includes('outfit 1 4'), row(1).btn_exchange.visible]).toEqual([2, false, true]);
+  expect({
+    pieces: record.goods[390001],
+    isOwned: record.wardrobe.includes('outfit 1 4'),
+    exchangeButton: row(1).btn_exchange.visible,
+  }).toEqual({ pieces: 2, isOwned: false, exchangeButton: true });
 });

@@ -62,9 +62,11 @@ test('the way to his evenings leads from him and back to him, and leaves no pict
   await game.run(1500);
   const before = loader.heldPaths;
   await game.press(ChuyouHeroFoster.Instance.btn_yuehui, 3000);
-  expect([evening().displayed, ChuyouHeroFoster.Instance.displayed, evening().box_spine.children.length]).toEqual([true, false, 1]);
+  expect({ evening: evening().displayed, hero: ChuyouHeroFoster.Instance.displayed, figures: evening().box_spine.children.length }).toEqual(
+    { evening: true, hero: false, figures: 1 },
+  );
   await game.press(evening().btn_back, 1500);
-  expect([evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, true]);
+  expect({ evening: evening().displayed, hero: ChuyouHeroFoster.Instance.displayed }).toEqual({ evening: false, hero: true });
   expect(loader.heldPaths.filter(path => !before.includes(path) && /yuehuijiemian|selectCG/.test(path))).toEqual([]);
 });
 
@@ -73,7 +75,7 @@ test('when the evening can not come she is still with him', async () => {
   await game.run(1500);
   failDownloads('yuehuijiemian');
   await game.press(ChuyouHeroFoster.Instance.btn_yuehui, 17_000);
-  expect([evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, true]);
+  expect({ evening: evening().displayed, hero: ChuyouHeroFoster.Instance.displayed }).toEqual({ evening: false, hero: true });
   await game.press(ChuyouHeroFoster.Instance.btn_back);
   expect(ChuyouHeroFoster.Instance.displayed).toBe(false);
 });
@@ -84,9 +86,13 @@ test('the list stays until the picture of a date is there; when that is lost, no
   failDownloads('chapter/cg_');
   game.tap('半场电影');
   await game.run(1000);
-  expect([sections().displayed, list().displayed]).toEqual([false, true]);
+  expect({ sections: sections().displayed, list: list().displayed }).toEqual({ sections: false, list: true });
   await game.run(5000);
-  expect([sections().displayed, list().displayed, sections().main.children.some(({ isSolid }) => isSolid)]).toEqual([true, false, true]);
+  expect({
+    sections: sections().displayed,
+    list: list().displayed,
+    isMasked: sections().main.children.some(({ isSolid }) => isSolid),
+  }).toEqual({ sections: true, list: false, isMasked: true });
 });
 
 test('two of the doors open when she has grown enough, and only when she comes again', async () => {
@@ -97,28 +103,35 @@ test('two of the doors open when she has grown enough, and only when she comes a
   expect(() => game.tap(img_dream)).toThrow(/disabled/);
   game.player.mentalLevel = 11;
   game.open(FormID.APPOINTMENT);
-  expect([img_dream.disabled, img_mld.disabled]).toEqual([true, true]);
+  expect({ dreamDisabled: img_dream.disabled, diaryDisabled: img_mld.disabled }).toEqual({ dreamDisabled: true, diaryDisabled: true });
   evening().removeSelf();
   game.open(FormID.APPOINTMENT);
   await game.run(800);
-  expect([img_dream.disabled, img_mld.disabled]).toEqual([false, false]);
+  expect({ dreamDisabled: img_dream.disabled, diaryDisabled: img_mld.disabled }).toEqual({ dreamDisabled: false, diaryDisabled: false });
 });
 
 test('a section that is played to its end comes back to its list with its reward, once; the whole date leaves its picture', async () => {
   const { diamond } = record.user;
   await openDate('十二公里');
-  expect([list().displayed, game.sees('十二公里'), sections().list_item.cells.length]).toEqual([false, true, 2]);
+  expect({ list: list().displayed, dateName: game.sees('十二公里'), sections: sections().list_item.cells.length }).toEqual({
+    list: false,
+    dateName: true,
+    sections: 2,
+  });
   await game.press('第一节', 4000);
-  expect([Chapter.Instance.displayed, CommonParams.readFuyueDrama]).toEqual([true, true]);
+  expect({ chapter: Chapter.Instance.displayed, readFuyueDrama: CommonParams.readFuyueDrama }).toEqual({
+    chapter: true,
+    readFuyueDrama: true,
+  });
   const bot = new PlayerBot(game, stage);
   while (Chapter.Instance.displayed) await bot.act();
   await game.run(1500);
-  expect([sections().displayed, ShowReward.Instance.displayed, CommonParams.readFuyueDrama, record.dates]).toEqual([
-    true,
-    true,
-    false,
-    ['1_3_0'],
-  ]);
+  expect({
+    sections: sections().displayed,
+    rewards: ShowReward.Instance.displayed,
+    readFuyueDrama: CommonParams.readFuyueDrama,
+    dates: record.dates,
+  }).toEqual({ sections: true, rewards: true, readFuyueDrama: false, dates: ['1_3_0'] });
   expect(record.user.diamond).toBe(diamond + 40);
   ShowReward.Instance.close();
   await game.run(500);
@@ -126,12 +139,16 @@ test('a section that is played to its end comes back to its list with its reward
 
   await game.press('第二节', 4000);
   await game.press(Chapter.Instance.returnBtn, 2500); // closes the date in the middle
-  expect([record.dates, record.cgs.includes(11), ShowReward.Instance.displayed]).toEqual([['1_3_0', '1_3_1'], true, true]);
+  expect({ dates: record.dates, hasPicture: record.cgs.includes(11), rewards: ShowReward.Instance.displayed }).toEqual({
+    dates: ['1_3_0', '1_3_1'],
+    hasPicture: true,
+    rewards: true,
+  });
   ShowReward.Instance.close();
   await game.run(500);
   await game.press('第一节', 4000);
   await game.press(Chapter.Instance.returnBtn, 2500); // reading a section again brings nothing
-  expect([ShowReward.Instance.displayed, record.user.diamond]).toEqual([false, diamond + 80]);
+  expect({ rewards: ShowReward.Instance.displayed, diamond: record.user.diamond }).toEqual({ rewards: false, diamond: diamond + 80 });
 });
 
 test('who has lost the net at the end of a section may try again, and it counts', async () => {
@@ -143,22 +160,36 @@ test('who has lost the net at the end of a section may try again, and it counts'
     return next();
   };
   await game.press(Chapter.Instance.returnBtn, 1500);
-  expect([sections().displayed, AskBox.Instance.displayed, record.dates]).toEqual([true, true, []]);
+  expect({ sections: sections().displayed, question: AskBox.Instance.displayed, dates: record.dates }).toEqual({
+    sections: true,
+    question: true,
+    dates: [],
+  });
   isLost = false;
   await game.press(AskBox.Instance.btn_sure, 1500);
-  expect([record.dates, ShowReward.Instance.displayed]).toEqual([['1_3_0'], true]);
+  expect({ dates: record.dates, rewards: ShowReward.Instance.displayed }).toEqual({ dates: ['1_3_0'], rewards: true });
 });
 
 test('what he does not know her well enough for says so, and leads to him', async () => {
   await openDate('缺一个音的琴');
-  expect([sections().displayed, AskCardReviewBox.Instance.displayed]).toEqual([false, true]);
+  expect({ sections: sections().displayed, askCardReviewBox: AskCardReviewBox.Instance.displayed }).toEqual({
+    sections: false,
+    askCardReviewBox: true,
+  });
   expect(game.sees('52')).toBe(true);
   await game.press(AskCardReviewBox.Instance.list_go.getCell(0)!, 1500);
-  expect([list().displayed, evening().displayed, ChuyouHeroFoster.Instance.displayed]).toEqual([false, false, true]);
+  expect({ list: list().displayed, evening: evening().displayed, hero: ChuyouHeroFoster.Instance.displayed }).toEqual({
+    list: false,
+    evening: false,
+    hero: true,
+  });
   record.user.feelLinLevel = 12; // opens the first section of the second date only
   await openDate('一点四十，送你回家');
   await game.press('第二节');
-  expect([AskCardReviewBox.Instance.displayed, Chapter.Instance.displayed]).toEqual([true, false]);
+  expect({ askCardReviewBox: AskCardReviewBox.Instance.displayed, chapter: Chapter.Instance.displayed }).toEqual({
+    askCardReviewBox: true,
+    chapter: false,
+  });
 });
 
 test('more dates than a page holds are turned by the arrows; a place without a picture takes no taps', async () => {
@@ -175,11 +206,18 @@ test('more dates than a page holds are turned by the arrows; a place without a p
   game.open(FormID.GOTOAPPOINTMNET);
   await game.run(900);
   const { list_left, list_right, list_polt } = list();
-  expect([list_left.visible, list_right.visible]).toEqual([false, true]);
+  expect({ left: list_left.visible, right: list_right.visible }).toEqual({ left: false, right: true });
   await game.press(list_right);
-  expect([list_left.visible, list_right.visible, list_polt.cells.length]).toEqual([true, false, 1]);
+  expect({ left: list_left.visible, right: list_right.visible, sections: list_polt.cells.length }).toEqual({
+    left: true,
+    right: false,
+    sections: 1,
+  });
   await game.press(list_polt.getCell(4)!);
-  expect([sections().displayed, AskCardReviewBox.Instance.displayed]).toEqual([false, false]);
+  expect({ sections: sections().displayed, askCardReviewBox: AskCardReviewBox.Instance.displayed }).toEqual({
+    sections: false,
+    askCardReviewBox: false,
+  });
   await game.press(list_left);
   expect(list_polt.cells.length).toBe(4);
 });
@@ -195,7 +233,11 @@ test('who has gone back before the sections come is not pulled out of the list, 
   await game.press(sections().btn_back);
   answer();
   await game.run(900);
-  expect([list().displayed, sections().displayed, ShowReward.Instance.displayed]).toEqual([true, false, true]);
+  expect({ list: list().displayed, sections: sections().displayed, rewards: ShowReward.Instance.displayed }).toEqual({
+    list: true,
+    sections: false,
+    rewards: true,
+  });
 });
 
 test('the list of what a date brings fits its rows, and says what each thing is', async () => {
@@ -213,7 +255,7 @@ test('the list of what a date brings fits its rows, and says what each thing is'
   AlertReward.Instance.showBox(rows(2));
   await game.run(500);
   await game.press('第二节', 800);
-  expect([gift_left_tip.alpha, game.sees('星钻')]).toEqual([1, true]);
+  expect({ chestAlpha: gift_left_tip.alpha, diamonds: game.sees('星钻') }).toEqual({ chestAlpha: 1, diamonds: true });
   await game.run(1200);
   expect(gift_left_tip.alpha).toBe(0);
   game.tapAt(200, 680);

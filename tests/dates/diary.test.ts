@@ -27,16 +27,20 @@ afterEach(() => game.end());
 test('the first tap on a page brings its reward, with what it does to his heart; the next one opens it', async () => {
   const { feelLin, diamond } = record.user;
   await game.press('芝麻');
-  expect([ShowReward.Instance.displayed, reader().displayed]).toEqual([true, false]);
+  expect({ rewards: ShowReward.Instance.displayed, reader: reader().displayed }).toEqual({ rewards: true, reader: false });
   ShowReward.Instance.close();
   await game.run(600);
   expect([record.user.feelLin - feelLin, record.user.diamond - diamond]).toEqual([4, 15]);
-  expect([FeelUpGrade.Instance.displayed, game.sees('+4'), game.player.diamond]).toEqual([true, true, record.user.diamond]);
+  expect({ affection: FeelUpGrade.Instance.displayed, change: game.sees('+4'), diamond: game.player.diamond }).toEqual({
+    affection: true,
+    change: true,
+    diamond: record.user.diamond,
+  });
   await game.run(3000);
   await game.press('芝麻');
-  expect([reader().displayed, game.sees('今天的官司输了')]).toEqual([true, true]);
+  expect({ reader: reader().displayed, message: game.sees('今天的官司输了') }).toEqual({ reader: true, message: true });
   await game.press(reader().btn_back);
-  expect([reader().displayed, diary().displayed]).toEqual([false, true]);
+  expect({ reader: reader().displayed, diary: diary().displayed }).toEqual({ reader: false, diary: true });
 });
 
 test('a page that brings him to a new level opens the next one', async () => {
@@ -55,14 +59,21 @@ test('a page that is still locked only says what it wants', async () => {
   diary().list_diary.scrollTo(7);
   await game.run(300);
   await game.press(diary().list_diary.getCell(7)!);
-  expect([AskCardReviewBox.Instance.displayed, ShowReward.Instance.displayed, reader().displayed]).toEqual([true, false, false]);
+  expect({
+    askCardReviewBox: AskCardReviewBox.Instance.displayed,
+    rewards: ShowReward.Instance.displayed,
+    reader: reader().displayed,
+  }).toEqual({ askCardReviewBox: true, rewards: false, reader: false });
 });
 
 test('a claim that the server declines leaves the page as it was', async () => {
   game.server.network = (next, { path }) =>
     path === 'dating/updateUserDatingSecretRewardState' ? JSON.stringify({ success: 1, data: { result: false } }) : next();
   await game.press('格式');
-  expect([ShowReward.Instance.displayed, diary().list_diary.getCell(0)!.img_red_dot.visible]).toEqual([false, true]);
+  expect({ rewards: ShowReward.Instance.displayed, redDot: diary().list_diary.getCell(0)!.img_red_dot.visible }).toEqual({
+    rewards: false,
+    redDot: true,
+  });
 });
 
 test('an entry shows two paragraphs a page, the first below its title, and the last page may be half empty', async () => {
@@ -74,12 +85,12 @@ test('an entry shows two paragraphs a page, the first below its title, and the l
   expect([reader().title_text.text, reader().content_1.text, arrows()]).toEqual(['十一点四厘米', text(0), [false, true]]);
   await game.press(reader().right_arrow);
   await game.press(reader().right_arrow);
-  expect([reader().title_text.visible, reader().content_1_ex.text, reader().content_2.text, arrows()]).toEqual([
-    false,
-    text(4),
-    '',
-    [true, false],
-  ]);
+  expect({
+    title: reader().title_text.visible,
+    left: reader().content_1_ex.text,
+    right: reader().content_2.text,
+    arrows: arrows(),
+  }).toEqual({ title: false, left: text(4), right: '', arrows: [true, false] });
   game.open(FormID.MALEDIARYCONTENT, secret); // another diary begins at its first page
   expect([reader().content_1.text, arrows()]).toEqual([text(0), [false, true]]);
 });

@@ -54,7 +54,11 @@ test('everything that he says in the dark is written', async () => {
 
 test('his words, the bar and the clock go with his voice; at the end she gets what he has for her', async () => {
   await begin();
-  expect([CommonParams.inDrama, list().displayed || player().btn_jump.visible, seen().time]).toEqual([true, true, '00:00']);
+  expect({ inDrama: CommonParams.inDrama, canLeave: list().displayed || player().btn_jump.visible, time: seen().time }).toEqual({
+    inDrama: true,
+    canLeave: true,
+    time: '00:00',
+  });
   await game.run(3900);
   expect([caption(), seen()]).toEqual(['一', { time: '00:22', bar: 89 }]);
   await game.run(500);
@@ -62,9 +66,13 @@ test('his words, the bar and the clock go with his voice; at the end she gets wh
   await game.run(19_400); // 23.8 seconds after the start
   expect([caption(), seen().time, record.claims['dream 1_1']]).toEqual(['三', '00:02', undefined]);
   await game.run(900);
-  expect([seen(), record.claims['dream 1_1'], ShowReward.Instance.displayed]).toEqual([{ time: '00:01', bar: 541 }, 0, true]);
+  expect({ seen: seen(), claims: record.claims['dream 1_1'], rewards: ShowReward.Instance.displayed }).toEqual({
+    seen: { time: '00:01', bar: 541 },
+    claims: 0,
+    rewards: true,
+  });
   await game.run(1000);
-  expect([seen().time, caption(), player().displayed]).toEqual(['00:00', '三', true]);
+  expect({ time: seen().time, caption: caption(), player: player().displayed }).toEqual({ time: '00:00', caption: '三', player: true });
 });
 
 test.each([
@@ -89,9 +97,14 @@ test('a pause holds everything, also when the app goes to the background, and a 
   ] as const) {
     stop();
     await game.run(10_000);
-    expect([seen(), caption(), player().img_play.visible, player().img_grey.visible]).toEqual([before, '一', true, true]);
+    expect({ seen: seen(), caption: caption(), playButton: player().img_play.visible, isGrey: player().img_grey.visible }).toEqual({
+      seen: before,
+      caption: '一',
+      playButton: true,
+      isGrey: true,
+    });
     go();
-    expect([clock.scale, player().img_pause.visible]).toEqual([1, true]);
+    expect({ clockScale: clock.scale, pauseButton: player().img_pause.visible }).toEqual({ clockScale: 1, pauseButton: true });
   }
   await game.run(1500);
   expect([caption(), seen().time]).toEqual(['二', '00:21']);
@@ -102,14 +115,14 @@ test('who skips, also in a pause, has her reward at once; he is silent and his r
   await game.run(2000);
   game.tap(player().lbl_pause);
   await game.press(player().btn_jump, 1000);
-  expect([clock.scale, seen(), player().subtitle.text, player().lbl_pause.visible, player().img_grey.visible]).toEqual([
-    1,
-    { time: '00:00', bar: 541 },
-    '',
-    false,
-    false,
-  ]);
-  expect([ShowReward.Instance.displayed, record.claims['dream 1_1']]).toEqual([true, 0]);
+  expect({
+    clockScale: clock.scale,
+    seen: seen(),
+    subtitle: player().subtitle.text,
+    pauseLabel: player().lbl_pause.visible,
+    isGrey: player().img_grey.visible,
+  }).toEqual({ clockScale: 1, seen: { time: '00:00', bar: 541 }, subtitle: '', pauseLabel: false, isGrey: false });
+  expect({ rewards: ShowReward.Instance.displayed, claims: record.claims['dream 1_1'] }).toEqual({ rewards: true, claims: 0 });
   await game.run(30_000);
   expect(seen()).toEqual({ time: '00:00', bar: 541 });
 });
@@ -138,7 +151,12 @@ test('the way back leads to the list, also out of a pause, and takes everything 
   await game.run(1000);
   game.tap(player().lbl_pause);
   await game.press(player().btn_back, 1500);
-  expect([player().displayed, list().displayed, clock.scale, CommonParams.inDrama]).toEqual([false, true, 1, false]);
+  expect({ player: player().displayed, list: list().displayed, clockScale: clock.scale, inDrama: CommonParams.inDrama }).toEqual({
+    player: false,
+    list: true,
+    clockScale: 1,
+    inDrama: false,
+  });
   expect(loader.heldPaths.filter(path => !before.includes(path) && /dream_land|dream_voice|captions|dreamLand_polt/.test(path))).toEqual(
     [],
   );
@@ -148,14 +166,14 @@ test('a locked one says what it wants', async () => {
   list().list_dream.scrollTo(4);
   await game.run(200);
   await game.press(list().list_dream.getCell(4)!, 600);
-  expect([AskCardReviewBox.Instance.displayed, game.sees('55')]).toEqual([true, true]);
+  expect({ hint: AskCardReviewBox.Instance.displayed, price: game.sees('55') }).toEqual({ hint: true, price: true });
 });
 
 test('without his words he still speaks, and she can skip him', async () => {
   const dream = (list().list_dream.array as ConfigDatingDreamDTO[])[0]!;
   game.open(FormID.DREAMLAND_POLT, 'there/is/none.json', dream);
   await game.run(2500);
-  expect([seen(), player().btn_jump.visible]).toEqual([{ time: '00:00', bar: 1 }, true]);
+  expect({ seen: seen(), skipButton: player().btn_jump.visible }).toEqual({ seen: { time: '00:00', bar: 1 }, skipButton: true });
   await game.press(player().btn_jump, 1000);
   expect(ShowReward.Instance.displayed).toBe(true);
 });

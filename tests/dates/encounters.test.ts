@@ -50,7 +50,11 @@ test('the die rolls for a second and shows its face; she hops so many stones, li
   await open();
   expect([shown(), stone(2).alpha]).toEqual([{ met: '18', dice: '剩余骰子：5' }, 0.3]);
   await game.press(board().img_sifter, 900);
-  expect([board().anim_sifter.playing, record.pond.cell, game.sees('19')]).toEqual([true, 21, false]);
+  expect({ isRolling: board().anim_sifter.playing, cell: record.pond.cell, nextCount: game.sees('19') }).toEqual({
+    isRolling: true,
+    cell: 21,
+    nextCount: false,
+  });
   await game.run(200);
   expect([board().img_sifter_num.skin, shown()]).toEqual(['sweet_encounter/4.png', { met: '19', dice: '剩余骰子：4' }]);
   await game.run(500 + 480);
@@ -58,7 +62,7 @@ test('the die rolls for a second and shows its face; she hops so many stones, li
   await game.run(3 * 500);
   expect([token(), stone(2).alpha, record.pond.cell]).toEqual([{ x: 1201, y: 502 }, 1, 2]);
   await game.run(600);
-  expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond + 20]);
+  expect({ rewards: ShowReward.Instance.displayed, diamond: game.player.diamond }).toEqual({ rewards: true, diamond: diamond + 20 });
 });
 
 test.each<[string, () => void, number]>([
@@ -72,10 +76,14 @@ test.each<[string, () => void, number]>([
   if (ShowReward.Instance.displayed) game.tapAt(20, 400);
   await game.run(600);
   const thrown = record.pond.met.reduce((sum, times) => sum + times) - before;
-  expect([board().img_sifter.disabled, board().img_sifter_mask.visible, record.goods[400001]]).toEqual([false, false, 5 - thrown]);
+  expect({ isDisabled: board().img_sifter.disabled, isMasked: board().img_sifter_mask.visible, dice: record.goods[400001] }).toEqual({
+    isDisabled: false,
+    isMasked: false,
+    dice: 5 - thrown,
+  });
   expect(shown()).toEqual({ met: `${before + thrown}`, dice: `剩余骰子：${5 - thrown}` });
   await game.press(board().img_sifter, 6000);
-  expect([shown().met, ShowReward.Instance.displayed]).toEqual([`${before + thrown + 1}`, true]);
+  expect({ met: shown().met, rewards: ShowReward.Instance.displayed }).toEqual({ met: `${before + thrown + 1}`, rewards: true });
 });
 
 function loseNext(fail: () => never): void {
@@ -94,9 +102,17 @@ test('who leaves in the middle of a hop has what she has found, and stands there
   await open();
   await game.press(board().img_sifter, 2300);
   await game.press(board().btn_back, 3000);
-  expect([board().displayed, ShowReward.Instance.displayed, game.player.catCoin]).toEqual([false, false, catCoin + 500]);
+  expect({ board: board().displayed, rewards: ShowReward.Instance.displayed, catCoin: game.player.catCoin }).toEqual({
+    board: false,
+    rewards: false,
+    catCoin: catCoin + 500,
+  });
   await open();
-  expect([token(), board().img_player.scaleY, board().img_sifter.disabled]).toEqual([{ x: 482, y: 262 }, 1, false]);
+  expect({ token: token(), playerScaleY: board().img_player.scaleY, isDisabled: board().img_sifter.disabled }).toEqual({
+    token: { x: 482, y: 262 },
+    playerScaleY: 1,
+    isDisabled: false,
+  });
 });
 
 test('a double tap throws once, and takes a reward once', async () => {
@@ -109,11 +125,14 @@ test('a double tap throws once, and takes a reward once', async () => {
   const reward = board().list_reward.getCell(1)!; // the reward for ten encounters
   loseNextAnswer(game, 'activity/getMeetCountReward');
   await doubleTap(reward, 6000);
-  expect([record.user.clothesCoinNum - clothesCoinNum, ShowReward.Instance.displayed]).toEqual([100, true]);
+  expect({ coins: record.user.clothesCoinNum - clothesCoinNum, rewards: ShowReward.Instance.displayed }).toEqual({
+    coins: 100,
+    rewards: true,
+  });
   await game.press(ShowReward.Instance.lbl_mask);
-  expect([reward.img_get_reward.visible, reward.img_red.visible]).toEqual([true, false]);
+  expect({ canClaim: reward.img_get_reward.visible, redDot: reward.img_red.visible }).toEqual({ canClaim: true, redDot: false });
   await game.press(reward);
-  expect([record.user.clothesCoinNum - clothesCoinNum, game.sees('毛线球')]).toEqual([100, true]); // the claimed reward only shows its name now
+  expect({ coins: record.user.clothesCoinNum - clothesCoinNum, name: game.sees('毛线球') }).toEqual({ coins: 100, name: true }); // the claimed reward only shows its name now
 });
 
 test('what she takes while the token hops is not pushed aside by what lies at the end', async () => {
@@ -123,7 +142,7 @@ test('what she takes while the token hops is not pushed aside by what lies at th
   await game.press(board().img_sifter, 2000);
   await game.press(board().list_reward.getCell(1)!, 3000); // the reward for ten encounters
   const told = () => ShowReward.Instance.list_reward.array!.map(reward => (reward as Goods).num);
-  expect([told(), board().img_sifter.disabled]).toEqual([[100], false]);
+  expect({ rewards: told(), isDisabled: board().img_sifter.disabled }).toEqual({ rewards: [100], isDisabled: false });
   await game.press(ShowReward.Instance.lbl_mask, 1000);
   expect(told()).toEqual([500]);
 });
@@ -137,7 +156,7 @@ test('without dice the die sells some; without diamonds the store does', async (
   expect([shown().dice, record.goods[400001]]).toEqual(['剩余骰子：2', 2]);
   record.user.diamond = game.player.diamond = 29;
   await game.press(board().img_add_sifter);
-  expect([GiftBuy.Instance.displayed, game.sees('当前星钻不足')]).toEqual([false, true]);
+  expect({ purchase: GiftBuy.Instance.displayed, message: game.sees('当前星钻不足') }).toEqual({ purchase: false, message: true });
 });
 
 test('the last piece of what he has lost leaves the stone empty; a stone that she has lit with all others brings the gift', async () => {
@@ -148,7 +167,12 @@ test('the last piece of what he has lost leaves the stone empty; a stone that sh
   const head = board().box_reward.children.find(icon => 'skin' in icon && icon.skin === 'sweet_encounter/head_390001.png')!;
   expect(head.visible).toBe(true);
   await game.press(board().img_sifter, 3500);
-  expect([head.visible, record.goods[390001], game.sees('林知远的衣料'), game.sees('星钻')]).toEqual([false, 3, true, true]);
+  expect({ head: head.visible, cloth: record.goods[390001], clothName: game.sees('林知远的衣料'), diamonds: game.sees('星钻') }).toEqual({
+    head: false,
+    cloth: 3,
+    clothName: true,
+    diamonds: true,
+  });
 });
 
 test('the duck shines while one of them has something for her, and she gets it once', async () => {
@@ -157,16 +181,29 @@ test('the duck shines while one of them has something for her, and she gets it o
   expect(board().img_cloth_shine.visible).toBe(true);
   await game.press(board().img_cloth_exchange);
   const row = ShowSweetChip.Instance.chip_list.getCell(0)!;
-  expect([row.percent_tip.text, row.pb_times.value, row.img_red_20.visible, row.img_red_60.visible]).toEqual(['10', 0.2, true, false]);
+  expect({
+    percent: row.percent_tip.text,
+    progress: row.pb_times.value,
+    first: row.img_red_20.visible,
+    second: row.img_red_60.visible,
+  }).toEqual({ percent: '10', progress: 0.2, first: true, second: false });
   await game.press(row.percent_60);
   expect(ShowReward.Instance.displayed).toBe(false);
   await game.press(row.percent_20);
-  expect([record.user.diamond, ShowReward.Instance.displayed]).toEqual([diamond + 60, true]);
+  expect({ diamond: record.user.diamond, rewards: ShowReward.Instance.displayed }).toEqual({ diamond: diamond + 60, rewards: true });
   await game.press(ShowReward.Instance.lbl_mask);
   await game.press(row.percent_20);
-  expect([record.user.diamond, game.sees('奖励已经领取啦'), row.receive_20.visible]).toEqual([diamond + 60, true, true]);
+  expect({ diamond: record.user.diamond, message: game.sees('奖励已经领取啦'), secondReward: row.receive_20.visible }).toEqual({
+    diamond: diamond + 60,
+    message: true,
+    secondReward: true,
+  });
   game.tapAt(60, 600);
-  expect([ShowSweetChip.Instance.displayed, board().img_cloth_shine.visible, board().img_cloth_get.visible]).toEqual([false, false, true]);
+  expect({
+    clothReward: ShowSweetChip.Instance.displayed,
+    shine: board().img_cloth_shine.visible,
+    received: board().img_cloth_get.visible,
+  }).toEqual({ clothReward: false, shine: false, received: true });
 });
 
 test('a section that she reads for the first time brings a die', async () => {

@@ -11,11 +11,11 @@ test('what she has earned hangs before the empty places, and fills the stage wit
   game.open(FormID.TUJIAN);
   await game.run(900);
   const { list_cg, btn_back } = tujianMain.Instance;
-  expect([list_cg.array!.length, game.sees('手叠着手'), list_cg.cells.slice(0, 3).map(cell => cell.img_cg_no.visible)]).toEqual([
-    22,
-    true,
-    [false, false, true],
-  ]);
+  expect({
+    pictures: list_cg.array!.length,
+    name: game.sees('手叠着手'),
+    locked: list_cg.cells.slice(0, 3).map(cell => cell.img_cg_no.visible),
+  }).toEqual({ pictures: 22, name: true, locked: [false, false, true] });
   game.tap(list_cg.getCell(2)!);
   await game.run(400);
   expect(lookDetail.Instance.displayed).toBe(false);
@@ -28,7 +28,7 @@ test('what she has earned hangs before the empty places, and fills the stage wit
     expect(lookDetail.Instance.displayed).toBe(false);
   }
   game.tap(btn_back);
-  expect([tujianMain.Instance.displayed, list_cg.array]).toEqual([false, []]);
+  expect({ handbook: tujianMain.Instance.displayed, pictures: list_cg.array }).toEqual({ handbook: false, pictures: [] });
   game.end();
 });
 
@@ -39,7 +39,10 @@ test('a picture that is lost on its way leaves her at the wall, and comes with t
   const restore = failDownloads('');
   game.tap(tujianMain.Instance.list_cg.getCell(0)!);
   await game.run(4800);
-  expect([lookDetail.Instance.displayed, game.sees('网络不太稳定，请稍后再试一次')]).toEqual([false, true]);
+  expect({ largePicture: lookDetail.Instance.displayed, message: game.sees('网络不太稳定，请稍后再试一次') }).toEqual({
+    largePicture: false,
+    message: true,
+  });
   restore();
   game.tap(tujianMain.Instance.list_cg.getCell(0)!);
   await game.run(400);

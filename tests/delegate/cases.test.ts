@@ -86,12 +86,16 @@ test('a truth is told once: its grade, its rewards, the next case and the senior
   await game.run(1500);
   game.tapAt(40, 400);
   await game.run(500);
-  expect([DelegateReward.Instance.displayed, game.sees('她姓纪，跟了他二十年的车')]).toEqual([false, true]);
+  expect({ clue: DelegateReward.Instance.displayed, story: game.sees('她姓纪，跟了他二十年的车') }).toEqual({ clue: false, story: true });
   await game.press(DelegateShowCase.Instance.btn_back);
   expect(file().lbl_title.text).toBe('【钟楼的影子·高级】');
   expect(steps()[0]).toEqual(['2', false]);
   await game.press('初级调查');
-  expect([file().btn_show_truth.visible, file().btn_show_case.visible, file().img_finish.skin.at(-5)]).toEqual([false, true, '1']);
+  expect({
+    solveButton: file().btn_show_truth.visible,
+    caseButton: file().btn_show_case.visible,
+    picture: file().img_finish.skin.at(-5),
+  }).toEqual({ solveButton: false, caseButton: true, picture: '1' });
   await game.press(file().btn_back);
   expect(list().list_info.cells.map(cell => cell.img_mask.visible)).toEqual([false, false, true]);
   expect(game.player.diamond).toBe(diamond + 60);
@@ -108,14 +112,14 @@ test('a truth that the net has swallowed is still chosen, and is told with the n
   await game.press(truth.btn_finish);
   game.server.network = next => next();
   await game.run(1000);
-  expect([truth.displayed, player().cases['2_1']!.truths]).toEqual([true, [0, 0]]);
+  expect({ truth: truth.displayed, truths: player().cases['2_1']!.truths }).toEqual({ truth: true, truths: [0, 0] });
   await game.press(truth.btn_finish);
-  expect([truth.displayed, player().cases['2_1']!.truths]).toEqual([false, [1, 0]]);
+  expect({ truth: truth.displayed, truths: player().cases['2_1']!.truths }).toEqual({ truth: false, truths: [1, 0] });
 });
 
 test('a locked case says what comes before it, and stays closed', async () => {
   await open(2, 2);
-  expect([game.sees('请先通关上一章节!'), file().displayed]).toEqual([true, false]);
+  expect({ message: game.sees('请先通关上一章节!'), file: file().displayed }).toEqual({ message: true, file: false });
 });
 
 test('when the files are closed, nothing of them stays behind', async () => {
@@ -145,7 +149,7 @@ test('a step from its task to its clue: the team is scored, the next step opens'
   await game.press(DelegateFight.Instance.btn_back);
   await game.run(500);
   await game.press(DelegateFightFinish.Instance.img_find_clue);
-  expect([game.sees('布店掌柜'), game.sees('完整线索')]).toEqual([true, true]);
+  expect({ client: game.sees('布店掌柜'), wholeClue: game.sees('完整线索') }).toEqual({ client: true, wholeClue: true });
   await game.press(DelegateShowClue.Instance.btn_back);
   game.tapAt(1100, 640);
   await game.run(500);
@@ -218,21 +222,21 @@ test('the light of a chest that waits is not cut off where the list of chests sc
   const { list_star } = list();
   const { x, y, width } = list_star.getCell(0)!.img_reward_type_eff;
   expect(width).toBeGreaterThan(0); // the light grows to twice its size
-  expect([x >= width, y >= width, y + width <= list_star.height]).toEqual([true, true, true]);
+  expect({ left: x >= width, top: y >= width, bottom: y + width <= list_star.height }).toEqual({ left: true, top: true, bottom: true });
 });
 
 test('a chest of stars pays once', async () => {
   await open(1);
   const { diamond } = player().user;
   const chest = () => list().list_star.getCell(1)!;
-  expect([list().lbl_tar_star.text, chest().img_reward_type_eff.visible]).toEqual(['59', true]);
+  expect({ stars: list().lbl_tar_star.text, chest: chest().img_reward_type_eff.visible }).toEqual({ stars: '59', chest: true });
   await game.press(chest());
-  expect([ShowReward.Instance.displayed, chest().img_reward_type_eff.visible]).toEqual([true, false]);
+  expect({ rewards: ShowReward.Instance.displayed, chest: chest().img_reward_type_eff.visible }).toEqual({ rewards: true, chest: false });
   await game.run(1000);
   game.tapAt(40, 400);
   await game.run(500);
   await game.press(chest());
-  expect([player().user.diamond, game.sees('星钻X30')]).toEqual([diamond + 30, true]);
+  expect({ diamond: player().user.diamond, message: game.sees('星钻X30') }).toEqual({ diamond: diamond + 30, message: true });
 });
 
 test.each([
@@ -241,7 +245,11 @@ test.each([
 ])('at level %i and %s in the story, the closed window says: %s', async (mentalLevel, plotId, tip) => {
   Object.assign(game.player, { mentalLevel, plotId });
   await open(3);
-  expect([game.sees(tip), list().displayed, main().img_lock_3.visible]).toEqual([true, false, true]);
+  expect({ message: game.sees(tip), list: list().displayed, lock: main().img_lock_3.visible }).toEqual({
+    message: true,
+    list: false,
+    lock: true,
+  });
 });
 
 test('a new level opens its window at once', async () => {
@@ -249,7 +257,7 @@ test('a new level opens its window at once', async () => {
   game.open(FormID.DELEGATEMAINNEW);
   await game.run(500);
   MentalUpGrade.Instance.init({ mentalLevel: 15, getPower: 20, powerLimitOri: 100, powerLimitCurrent: 105 });
-  expect([main().img_lock_3.visible, main().img_lock_2.visible]).toEqual([false, true]);
+  expect({ thirdLock: main().img_lock_3.visible, secondLock: main().img_lock_2.visible }).toEqual({ thirdLock: false, secondLock: true });
 });
 
 test('where a material leads to, the step is open at once', async () => {
@@ -257,32 +265,43 @@ test('where a material leads to, the step is open at once', async () => {
   await game.run(500);
   main().delegateTypeClickHandle(3, 1, 2, 4);
   await game.run(1000);
-  expect([file().lbl_title.text, task().displayed, CommonParams.delegate_case_info_index]).toEqual(['【无人领取的礼物·高级】', true, 4]);
+  expect({ title: file().lbl_title.text, task: task().displayed, caseIndex: CommonParams.delegate_case_info_index }).toEqual({
+    title: '【无人领取的礼物·高级】',
+    task: true,
+    caseIndex: 4,
+  });
 });
 
 test('quick surveys want two stars and the price of each, and the step stays open', async () => {
   await open(1, 1);
   await game.press(file().list_clue.getCell(4)!); // a step with one star
-  expect([task().btn_survey_any.visible, task().btn_look_clue.visible]).toEqual([false, true]);
+  expect({ quickButton: task().btn_survey_any.visible, clueButton: task().btn_look_clue.visible }).toEqual({
+    quickButton: false,
+    clueButton: true,
+  });
   game.tapAt(20, 600);
   await game.press(file().list_clue.getCell(0)!);
   const offers: unknown[] = [];
   EventManager.on(EventName.REFRESH_LIMIT_BAG, offers, type => offers.push(type));
   game.player.currentPower = 49;
   await game.press(task().btn_survey_any);
-  expect([game.sees('当前没有足够的行动力！'), offers]).toEqual([true, [41]]);
+  expect({ message: game.sees('当前没有足够的行动力！'), offers }).toEqual({ message: true, offers: [41] });
   EventManager.offAll(EventName.REFRESH_LIMIT_BAG);
   const { currentPower } = player().user;
   game.player.currentPower = currentPower;
   await game.press(task().btn_survey_any);
   expect([game.player.currentPower, player().user.currentPower]).toEqual([currentPower - 50, currentPower - 50]);
-  expect([ShowReward.Instance.displayed, task().displayed]).toEqual([true, true]);
+  expect({ rewards: ShowReward.Instance.displayed, task: task().displayed }).toEqual({ rewards: true, task: true });
 });
 
 test('a fight of the story shows what it asks for, and its quick survey names it', async () => {
   game.open(FormID.DELEGATEINFO_PLOT, '1001002');
   await game.run(700);
-  expect([game.sees('码头知道什么'), game.sees('林知远'), task().box_delegate_info.visible]).toEqual([true, true, false]);
+  expect({ question: game.sees('码头知道什么'), answer: game.sees('林知远'), details: task().box_delegate_info.visible }).toEqual({
+    question: true,
+    answer: true,
+    details: false,
+  });
   const sent: string[] = [];
   game.server.network = (next, { path, text }) => {
     if (path === 'delegate/doDelegateExplore') sent.push(text);

@@ -62,7 +62,7 @@ test('a won fight: every card adds its score, the stars come to the map, and not
     lbl_prop_add_num.text,
   ]);
   await start();
-  expect([team().displayed, fight().displayed]).toEqual([false, true]);
+  expect({ team: team().displayed, fight: fight().displayed }).toEqual({ team: false, fight: true });
   expect(game.player.currentPower).toBe(currentPower - costList[0]!.num);
   await game.run(14_500);
   expect(Number.parseInt(fight().lbl_score_pro.text)).toBe(shown.reduce((sum, num) => sum + Number(num), 0));
@@ -70,7 +70,11 @@ test('a won fight: every card adds its score, the stars come to the map, and not
   const [about, ...parts] = fight().lbl_report.text.split('\n');
   const [one, two, three, sum] = parts.map(part => Number(/\d+$/.exec(part)));
   expect([about, sum]).toEqual(['还剩一句真话', one! + two! + three!]);
-  expect([fight().displayed, result().displayed, result().box_succeed.visible]).toEqual([false, true, true]);
+  expect({ fight: fight().displayed, result: result().displayed, isWon: result().box_succeed.visible }).toEqual({
+    fight: false,
+    result: true,
+    isWon: true,
+  });
   game.tapAt(1100, 640);
   await game.run(2500);
   expect(starsOnPath()).toBe(stars + game.server.player('late').plot.stars.at(-1)!);
@@ -88,7 +92,11 @@ test('two taps on the skip button lead to one result, which says all that was wo
   game.tap(fight().btn_back);
   fight().exitForm();
   await game.run(600);
-  expect([open.mock.calls.length, fight().displayed, result().displayed]).toEqual([1, false, true]);
+  expect({ opened: open.mock.calls.length, fight: fight().displayed, result: result().displayed }).toEqual({
+    opened: 1,
+    fight: false,
+    result: true,
+  });
   expect(result().list_reward.array).toContainEqual({ type: GoodsType.DIAMOND, id: 90001, num: 20 });
 });
 
@@ -99,7 +107,7 @@ test('the result comes although something else opens at that very moment', async
   game.tap(fight().btn_back);
   game.open(FormID.GAME_NOTICE);
   await game.run(600);
-  expect([fight().displayed, result().displayed]).toEqual([false, true]);
+  expect({ fight: fight().displayed, result: result().displayed }).toEqual({ fight: false, result: true });
 });
 
 test('a weak team costs nothing, and is told what makes it stronger', async () => {
@@ -112,7 +120,11 @@ test('a weak team costs nothing, and is told what makes it stronger', async () =
   await start();
   game.tap(fight().btn_back);
   await game.run(600);
-  expect([game.player.currentPower, result().box_succeed.visible, game.sees('侦探大人不要灰心哦~')]).toEqual([currentPower, false, true]);
+  expect({ power: game.player.currentPower, isWon: result().box_succeed.visible, message: game.sees('侦探大人不要灰心哦~') }).toEqual({
+    power: currentPower,
+    isWon: false,
+    message: true,
+  });
   game.tap(result().btn_card_level);
   await game.run(600);
   expect(result().displayed).toBe(false);
@@ -172,7 +184,7 @@ test('without a card nothing is asked', async () => {
   const explore = vi.spyOn(NetDao, 'doDelegateExplore');
   game.tap(team().btn_start);
   await game.run(100);
-  expect([explore.mock.calls.length, game.sees('至少需要1张誓约卡')]).toEqual([0, true]);
+  expect({ calls: explore.mock.calls.length, message: game.sees('至少需要1张誓约卡') }).toEqual({ calls: 0, message: true });
 });
 
 test('the answer that was lost after the scoring comes again, and is paid once', async () => {
@@ -189,7 +201,7 @@ test('the answer that was lost after the scoring comes again, and is paid once',
   await start();
   expect(fight().displayed).toBe(false);
   await game.run(6000);
-  expect([lost, fight().displayed]).toEqual([2, true]);
+  expect({ lost, fight: fight().displayed }).toEqual({ lost: 2, fight: true });
   game.tap(fight().btn_back);
   await game.run(600);
   const coins = (result().list_reward.array as Goods[]).find(({ type }) => type === GoodsType.CATCOIN)!.num;

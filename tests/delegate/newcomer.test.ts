@@ -82,5 +82,8 @@ test('the guide to her first commission leads from the map over her cards to the
     game.tapAt(x, y);
     await game.run(2500);
   }
-  expect([steps, DelegateFightReady.Instance.displayed]).toEqual([GuideConfig.guideSteps[HelpID.new_weituo]?.length, true]);
+  expect({ steps, teamSelection: DelegateFightReady.Instance.displayed }).toEqual({
+    steps: GuideConfig.guideSteps[HelpID.new_weituo]?.length,
+    teamSelection: true,
+  });
 });

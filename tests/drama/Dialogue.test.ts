@@ -49,7 +49,7 @@ test('a frameless line takes no tap while it comes in', async () => {
   await story.game.run(2500);
   expect(story.game.sees('很久以前')).toBe(true);
   await story.tap(500);
-  expect([story.line, story.game.sees('很久以前')]).toEqual(['现在', false]);
+  expect({ line: story.line, message: story.game.sees('很久以前') }).toEqual({ line: '现在', message: false });
 });
 
 test('a step that says nothing goes on by itself, and the drama ends behind its last line', async () => {

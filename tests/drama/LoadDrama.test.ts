@@ -18,10 +18,14 @@ test('a drama comes with its files, plays, and takes them along when she leaves'
   const before = loader.heldPaths;
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(200);
-  expect([LoadDrama.Instance.displayed, game.sees('故事就要开始')]).toEqual([true, false]);
+  expect({ loading: LoadDrama.Instance.displayed, hint: game.sees('故事就要开始') }).toEqual({ loading: true, hint: false });
   await game.run(4000);
   const chapter = Chapter.Instance;
-  expect([chapter.displayed, LoadDrama.Instance.displayed, Boolean(chapter.dreamText.text)]).toEqual([true, false, true]);
+  expect({ chapter: chapter.displayed, loading: LoadDrama.Instance.displayed, text: Boolean(chapter.dreamText.text) }).toEqual({
+    chapter: true,
+    loading: false,
+    text: true,
+  });
   game.tap(chapter.returnBtn);
   await game.run(3000);
   expect(chapter.displayed).toBe(false);
@@ -35,7 +39,11 @@ test('a drama that begins while another one is open takes its place', async () =
   game.open(FormID.LOAD_DRAMA, '100100', 0); // needs the same files again
   await game.run(4000);
   const { displayed, dreamText } = Chapter.Instance;
-  expect([displayed, Boolean(dreamText.text), LoadDrama.Instance.displayed]).toEqual([true, true, false]);
+  expect({ chapter: displayed, text: Boolean(dreamText.text), loading: LoadDrama.Instance.displayed }).toEqual({
+    chapter: true,
+    text: true,
+    loading: false,
+  });
   expect(DramaQuery.Instance.GetDramaDatas('100100')).toBeDefined(); // closing the loading screen has not released the files
 });
 
@@ -46,13 +54,27 @@ test('a section of a date counts as read when she leaves it, and whoever waits f
   playDate(1, 0);
   await game.run(4000);
   const { returnBtn } = Chapter.Instance;
-  expect([Chapter.Instance.displayed, CommonParams.readFuyueDrama, CommonParams.inDrama, dates]).toEqual([true, true, true, []]);
+  expect({
+    chapter: Chapter.Instance.displayed,
+    readFuyueDrama: CommonParams.readFuyueDrama,
+    inDrama: CommonParams.inDrama,
+    dates,
+  }).toEqual({ chapter: true, readFuyueDrama: true, inDrama: true, dates: [] });
   game.tap(returnBtn);
   await game.run(1500);
-  expect([Chapter.Instance.displayed, CommonParams.readFuyueDrama, CommonParams.inDrama, dates]).toEqual([false, false, false, ['1_1_0']]);
+  expect({
+    chapter: Chapter.Instance.displayed,
+    readFuyueDrama: CommonParams.readFuyueDrama,
+    inDrama: CommonParams.inDrama,
+    dates,
+  }).toEqual({ chapter: false, readFuyueDrama: false, inDrama: false, dates: ['1_1_0'] });
   playDate(9, 9);
   await game.run(4000);
-  expect([CommonParams.readFuyueDrama, CommonParams.inDrama, dates]).toEqual([false, false, ['1_1_0']]);
+  expect({ readFuyueDrama: CommonParams.readFuyueDrama, inDrama: CommonParams.inDrama, dates }).toEqual({
+    readFuyueDrama: false,
+    inDrama: false,
+    dates: ['1_1_0'],
+  });
 });
 
 test('a drama whose file does not come sends nobody into the dark', async () => {
@@ -62,7 +84,7 @@ test('a drama whose file does not come sends nobody into the dark', async () => 
   game.open(FormID.LOAD_DRAMA, '100', 0);
   await game.run(17_000);
   files.machine.read = read;
-  expect([Chapter.Instance.displayed, LoadDrama.Instance.displayed]).toEqual([false, false]);
+  expect({ chapter: Chapter.Instance.displayed, loading: LoadDrama.Instance.displayed }).toEqual({ chapter: false, loading: false });
 });
 
 test('a first drama begins behind its moon; without its file she is asked to try again, and then it begins', async () => {
@@ -74,7 +96,10 @@ test('a first drama begins behind its moon; without its file she is asked to try
   expect(Chapter.Instance.displayed).toBe(false);
   game.tap('确  定');
   await game.run(6000);
-  expect([Chapter.Instance.displayed, stage.child('LoadPreface')?.displayed]).toEqual([true, undefined]);
+  expect({ chapter: Chapter.Instance.displayed, loading: stage.child('LoadPreface')?.displayed }).toEqual({
+    chapter: true,
+    loading: undefined,
+  });
 });
 
 test.each([

@@ -135,7 +135,7 @@ test.each(['RUN', 'FADE_ALPHA'])('%s never ends until the picture is taken away'
   expect(spots.size).toBeGreaterThan(3);
   await story.next();
   await story.game.run(2000);
-  expect([boards(story).length, Tween.isRunning(panel)]).toEqual([0, false]);
+  expect({ boards: boards(story).length, isMoving: Tween.isRunning(panel) }).toEqual({ boards: 0, isMoving: false });
 });
 
 test('a page that is named while it leaves comes anew', async () => {

@@ -54,7 +54,7 @@ test.each([
   story.game.tap('离开');
   story.game.tapAt(780, 330);
   await story.game.run(ANSWERED);
-  expect([story.line, isAsked()]).toEqual(['门关上了。', false]);
+  expect({ line: story.line, isAsked: isAsked() }).toEqual({ line: '门关上了。', isAsked: false });
 });
 
 test('a step leads into another drama, to which she can also skip', async () => {
@@ -72,7 +72,7 @@ test('while the next drama does not come she is asked to try again, and then it 
   restore();
   story.game.tap('确  定');
   await story.game.run(3000);
-  expect([story.chapter.displayed, story.chapter.dramaIndex]).toEqual([true, '100100']);
+  expect({ chapter: story.chapter.displayed, dramaIndex: story.chapter.dramaIndex }).toEqual({ chapter: true, dramaIndex: '100100' });
 });
 
 test('an answer that is faster than the scene waits for it, and no line is lost', async () => {
@@ -108,7 +108,7 @@ test.each([
 ])('a question with %s never stops the story', async (_what, more) => {
   await begin(question(5, { choiceTab: '', ...more }), line('风停了。'));
   await story.game.run(500);
-  expect([story.line, isAsked()]).toEqual(['风停了。', false]);
+  expect({ line: story.line, isAsked: isAsked() }).toEqual({ line: '风停了。', isAsked: false });
 });
 
 describe('pressed for time', () => {
@@ -139,7 +139,11 @@ test('an answer of the heart is known to the server, shows what she gains, and i
   expect(stage.child('GetIndepent')).toBeUndefined();
   expect(story.game.server.player('mid').choices[GO]).toBe('taken');
   await again({ asked: false });
-  expect([story.line, isAsked(), CommonParams.chooseArray]).toEqual(['门关上了。', false, ['1']]);
+  expect({ line: story.line, isAsked: isAsked(), chooseArray: CommonParams.chooseArray }).toEqual({
+    line: '门关上了。',
+    isAsked: false,
+    chooseArray: ['1'],
+  });
 });
 
 test('an answer of the heart that the server could not hear is told again', async () => {
@@ -175,7 +179,7 @@ describe('another answer than the last time', () => {
     story.game.player.sand = 29;
     story.game.tap('离开');
     await story.game.run(500);
-    expect([story.game.sees(`要去补充一些吗`), isAsked()]).toEqual([true, true]);
+    expect({ message: story.game.sees(`要去补充一些吗`), isAsked: isAsked() }).toEqual({ message: true, isAsked: true });
   });
 
   test('may take its time to be paid: nobody presses her meanwhile, and nothing is paid twice', async () => {
@@ -187,7 +191,7 @@ describe('another answer than the last time', () => {
     };
     story.game.tap('离开');
     await story.game.run(6000);
-    expect([story.line, isAsked()]).toEqual(['', true]);
+    expect({ line: story.line, isAsked: isAsked() }).toEqual({ line: '', isAsked: true });
     arrive();
     await story.game.run(ANSWERED);
     expect([story.line, sand()]).toEqual(['门关上了。', [0, 0]]);
@@ -197,7 +201,7 @@ describe('another answer than the last time', () => {
     story.game.server.network = (next, { path }) => (path === 'plot/buyPlot' ? refuse('1000010', 'a test') : next());
     story.game.tap('离开');
     await story.game.run(300);
-    expect([isAsked(), sand()]).toEqual([true, [30, 30]]);
+    expect({ isAsked: isAsked(), sand: sand() }).toEqual({ isAsked: true, sand: [30, 30] });
     await story.game.run(6000);
     expect(story.line).toBe('他笑了。');
   });
@@ -209,12 +213,12 @@ test('before she answers she may look back, for as long as she likes, and leave'
   await story.game.run(1000);
   story.game.tap(story.chapter.recordBtn);
   await story.game.run(9000);
-  expect([DramaReview.Instance.panel.children.length, isAsked()]).toEqual([1, true]);
+  expect({ reviewLines: DramaReview.Instance.panel.children.length, isAsked: isAsked() }).toEqual({ reviewLines: 1, isAsked: true });
   story.game.tap(DramaReview.Instance.btn_cancel);
   await story.game.run(1000);
   story.game.tap(story.chapter.returnBtn);
   await story.game.run(1000);
-  expect([story.chapter.displayed, isAsked()]).toEqual([false, false]);
+  expect({ chapter: story.chapter.displayed, isAsked: isAsked() }).toEqual({ chapter: false, isAsked: false });
 });
 
 test('silence is no way to an answer that costs something', async () => {

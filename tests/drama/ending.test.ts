@@ -44,7 +44,11 @@ test('a section that is read to its end is finished on the server, once', async 
   await story.game.run(1000);
   expect(stage.child('ChapterEnd')).toBeDefined();
   await story.game.run(4000);
-  expect([story.chapter.displayed, asked.includes('plot/markRead'), opened]).toEqual([false, true, [back]]);
+  expect({ chapter: story.chapter.displayed, isMarkedRead: asked.includes('plot/markRead'), opened }).toEqual({
+    chapter: false,
+    isMarkedRead: true,
+    opened: [back],
+  });
   expect(UserPlotData.userDiscData_new[2]?.find(({ plotId }) => plotId === HERE)?.finished).toBe(1);
   expect(CommonParams.userInfo.plotId).not.toBe(HERE);
 
@@ -88,7 +92,11 @@ describe('a dead end', () => {
   test('ends the drama when she does not want that, and nothing is read', async () => {
     story.game.tap('否');
     await story.game.run(3000);
-    expect([story.chapter.displayed, asked.includes('plot/markRead'), opened]).toEqual([false, false, [back]]);
+    expect({ chapter: story.chapter.displayed, isMarkedRead: asked.includes('plot/markRead'), opened }).toEqual({
+      chapter: false,
+      isMarkedRead: false,
+      opened: [back],
+    });
   });
 });
 
@@ -97,7 +105,11 @@ test('she leaves at once, in the middle of a line, and an eager finger leaves on
   story.game.tap(story.chapter.returnBtn);
   story.game.tapAt(46, 30);
   await story.game.run(1000);
-  expect([story.chapter.displayed, opened, asked.includes('plot/markRead')]).toEqual([false, [back], false]);
+  expect({ chapter: story.chapter.displayed, opened, isMarkedRead: asked.includes('plot/markRead') }).toEqual({
+    chapter: false,
+    opened: [back],
+    isMarkedRead: false,
+  });
 });
 
 test('in the middle of a drama the dark scene comes back with the next picture', async () => {
@@ -115,7 +127,7 @@ test('a branch that just ends, without an answer that led there, asks nothing', 
   await begin({ drama: [line('然后什么都没有发生。')] });
   await story.next();
   await story.game.run(3000);
-  expect([story.chapter.displayed, opened]).toEqual([false, [back]]);
+  expect({ chapter: story.chapter.displayed, opened }).toEqual({ chapter: false, opened: [back] });
 });
 
 test('a story whose gift gets lost on the way waits until she has it', async () => {

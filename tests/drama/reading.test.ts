@@ -45,7 +45,7 @@ describe('auto-play', () => {
     auto(story);
     await story.tap();
     await story.game.run(5000);
-    expect([story.line, story.chapter.auto.isAutoPlay]).toEqual(['二', false]);
+    expect({ line: story.line, isAutoPlay: story.chapter.auto.isAutoPlay }).toEqual({ line: '二', isAutoPlay: false });
   });
 });
 

@@ -29,12 +29,20 @@ test('what was said, shown or skipped, stands there with its names, the newest l
   story.game.tap(story.chapter.jumpBtn);
   await story.game.run(600);
   await open();
-  expect([story.game.sees('到了。'), story.game.sees('第39句'), review().panel.children.length]).toEqual([true, true, 42]);
+  expect({ last: story.game.sees('到了。'), first: story.game.sees('第39句'), lines: review().panel.children.length }).toEqual({
+    last: true,
+    first: true,
+    lines: 42,
+  });
   const { barY } = review().panel;
   await story.game.drag(review().panel, { y: 200 });
-  expect([barY.value < barY.max - 150, story.game.sees('第32句')]).toEqual([true, true]);
+  expect({ hasScrolled: barY.value < barY.max - 150, line: story.game.sees('第32句') }).toEqual({ hasScrolled: true, line: true });
   barY.value = 0;
-  expect([story.game.sees('年糕，年糕！'), story.game.sees('棠'), story.game.sees('旁白')]).toEqual([true, true, true]);
+  expect({ catName: story.game.sees('年糕，年糕！'), heroine: story.game.sees('棠'), narrator: story.game.sees('旁白') }).toEqual({
+    catName: true,
+    heroine: true,
+    narrator: true,
+  });
 });
 
 test('a line is heard again until another one speaks or she closes it, and his lips rest below', async () => {
@@ -50,11 +58,15 @@ test('a line is heard again until another one speaks or she closes it, and his l
     await story.game.run(200);
   }
   expect(play.mock.calls.map(([path]) => path)).toEqual([1, 2].map(voiceId => `res/sound/chapte_voice/100/${voiceId}.wav`));
-  expect([VoicePlayer.isPlaying(story.chapter), VoicePlayer.isPlaying(review())]).toEqual([false, true]);
+  expect({ story: VoicePlayer.isPlaying(story.chapter), review: VoicePlayer.isPlaying(review()) }).toEqual({ story: false, review: true });
   const [firstWave, secondWave] = [first!, second!].map(said => said.children.at(-3)!);
-  expect([firstWave!.alpha, secondWave!.alpha < 1]).toEqual([1, true]);
+  expect({ firstWave: firstWave!.alpha, secondWave: secondWave!.alpha < 1 }).toEqual({ firstWave: 1, secondWave: true });
   const rest = vi.spyOn(story.chapter.roles, 'spineResumeTalk_2');
   story.game.tap(review().btn_cancel);
   await story.game.run(400);
-  expect([review().displayed, VoicePlayer.isPlaying(review()), rest.mock.calls.length]).toEqual([false, false, 1]);
+  expect({ review: review().displayed, isPlaying: VoicePlayer.isPlaying(review()), rests: rest.mock.calls.length }).toEqual({
+    review: false,
+    isPlaying: false,
+    rests: 1,
+  });
 });

@@ -61,9 +61,15 @@ describe('lips', () => {
   test('move as long as the voice speaks, also when all of its line is there', async () => {
     story = await perform({ drama: [says(`${lin},talk_1`, 0, { voiceId: '1', voiceTime: 3 })] });
     await story.game.run(1000);
-    expect([animations()[1], story.chapter.sounds.m_bPlayVoiceEnd]).toEqual(['talk_1', false]);
+    expect({ animation: animations()[1], isVoiceOver: story.chapter.sounds.m_bPlayVoiceEnd }).toEqual({
+      animation: 'talk_1',
+      isVoiceOver: false,
+    });
     await story.game.run(1500);
-    expect([animations()[1], story.chapter.sounds.m_bPlayVoiceEnd]).toEqual(['talk_2', true]);
+    expect({ animation: animations()[1], isVoiceOver: story.chapter.sounds.m_bPlayVoiceEnd }).toEqual({
+      animation: 'talk_2',
+      isVoiceOver: true,
+    });
   });
 
   test.each([

@@ -89,7 +89,7 @@ describe('in a drama', () => {
 
   test('how a little scene has ended is noted, and told for a moment', async () => {
     const story = await perform({ drama: [{ resultDrama: 'no,yes', activeId: 5 }], ...roads });
-    expect([story.line, story.game.sees('饺子煮成了面片汤')]).toEqual(['她不记得。', true]);
+    expect({ line: story.line, message: story.game.sees('饺子煮成了面片汤') }).toEqual({ line: '她不记得。', message: true });
     expect(story.game.server.player('mid').achievements).toContainEqual({ achievementId: 105, finishTimes: 1, isReceived: false });
     await story.game.run(5000);
     expect(stage.child('ActiveTip')).toBeUndefined();

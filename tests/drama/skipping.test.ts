@@ -113,7 +113,7 @@ async function playStory(game: Game, id: string, { skips }: { skips: boolean }):
     else chapter.showNext();
     await game.run(30);
   }
-  expect([id, chapter.displayed]).toEqual([id, false]);
+  expect({ id, chapter: chapter.displayed }).toEqual({ id, chapter: false });
   return stops;
 }
 
@@ -148,7 +148,7 @@ async function playDeadEnds(game: Game, id: string): Promise<[before: Stop, afte
     } else chapter.showNext();
     await game.run(30);
   }
-  expect([id, chapter.displayed]).toEqual([id, false]);
+  expect({ id, chapter: chapter.displayed }).toEqual({ id, chapter: false });
   return deaths;
 }
 

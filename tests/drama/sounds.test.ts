@@ -27,13 +27,13 @@ test('rain rises out of the silence, goes on over the steps, and fades out when 
   story = await perform({ drama: [line(), line(begins('rain', { loops: 0 })), line(), line({ stopSounds: ['rain'] })] });
   await story.tap(50);
   const [rain] = channels();
-  expect([plays('rain'), rain!.volume < 0.5]).toEqual([true, true]);
+  expect({ plays: plays('rain'), isQuieter: rain!.volume < 0.5 }).toEqual({ plays: true, isQuieter: true });
   await story.game.run(1000);
   expect(rain!.volume).toBeGreaterThan(0.9);
   await story.next();
   expect(plays('rain')).toBe(true);
   await story.next();
-  expect([plays('rain'), rain!.volume < 0.9]).toEqual([true, true]);
+  expect({ plays: plays('rain'), isQuieter: rain!.volume < 0.9 }).toEqual({ plays: true, isQuieter: true });
   await story.game.run(1000);
   expect(plays('rain')).toBe(false);
 });
@@ -52,7 +52,7 @@ test('the next step silences the voice of the one before', async () => {
   story = await perform({ drama: [line({ voiceId: '1', voiceTime: 9 }), line()] });
   expect(channels().map(({ path }) => path)).toEqual(['res/sound/chapte_voice/100/1.wav']);
   await story.next();
-  expect([channels(), story.chapter.sounds.m_bPlayVoiceEnd]).toEqual([[], true]);
+  expect({ channels: channels(), isVoiceOver: story.chapter.sounds.m_bPlayVoiceEnd }).toEqual({ channels: [], isVoiceOver: true });
 });
 
 test('music gives way to other music, and to that of her room when she leaves meanwhile', async () => {

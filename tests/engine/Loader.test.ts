@@ -239,12 +239,16 @@ test('only what nobody waits for is cancelled', async () => {
 
 test('a packed picture is decoded when it shows, without being asked for again', async () => {
   await load(['single.png', 'other.png'], { packed: true, group: 'Story' });
-  expect([folder.decoded, loader.has('single.png'), textures.bytes]).toEqual([0, true, 0]);
+  expect({ decoded: folder.decoded, isHeld: loader.has('single.png'), bytes: textures.bytes }).toEqual({
+    decoded: 0,
+    isHeld: true,
+    bytes: 0,
+  });
   const [image] = await show('single.png');
   await wait(100);
   expect([folder.decoded, image.width, folder.reads]).toEqual([1, 64, ['single.png', 'other.png']]);
   loader.clearResByGroup('Story');
-  expect([loader.has('single.png'), loader.has('other.png')]).toEqual([true, false]);
+  expect({ first: loader.has('single.png'), second: loader.has('other.png') }).toEqual({ first: true, second: false });
 });
 
 test('pictures on the stage that a lost connection kept away come when it is back', async () => {
@@ -297,7 +301,7 @@ test('a released atlas stays until its last picture has left the stage, and come
   const [a, b] = await show('shop/a.png', 'shop/b.png');
   release(() => loader.clearResByGroup('Shop'));
   release(() => a.removeSelf());
-  expect([b.texture?.source.destroyed, loader.heldPaths]).toEqual([false, ['ui/shop.atlas']]);
+  expect({ isDestroyed: b.texture?.source.destroyed, held: loader.heldPaths }).toEqual({ isDestroyed: false, held: ['ui/shop.atlas'] });
   release(() => b.removeSelf());
   expect(loader.heldPaths).toEqual([]);
   stage.addChild(b);

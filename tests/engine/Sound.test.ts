@@ -24,9 +24,13 @@ test('a voice that nobody can hear ends all the same, after its length', async (
   const voice = sound.playEffect('voice.wav', { done });
   await flushPromises();
   clock.run(1900);
-  expect([done.mock.calls.length, voice.isStopped]).toEqual([0, false]);
+  expect({ doneCalls: done.mock.calls.length, voiceIsStopped: voice.isStopped }).toEqual({ doneCalls: 0, voiceIsStopped: false });
   clock.run(200);
-  expect([done.mock.calls.length, voice.isStopped, sound.count]).toEqual([1, true, 0]);
+  expect({ doneCalls: done.mock.calls.length, voiceIsStopped: voice.isStopped, count: sound.count }).toEqual({
+    doneCalls: 1,
+    voiceIsStopped: true,
+    count: 0,
+  });
 });
 
 test('a voice without a file ends at once', async () => {
@@ -56,10 +60,10 @@ test('a paused sound goes on where it was', async () => {
   clock.run(500);
   voice.pause();
   clock.run(5000);
-  expect([voice.isStopped, voice.position]).toEqual([true, expect.closeTo(0.5, 1)]);
+  expect({ voiceIsStopped: voice.isStopped, position: voice.position }).toEqual({ voiceIsStopped: true, position: expect.closeTo(0.5, 1) });
   voice.resume();
   clock.run(1400);
-  expect([voice.isStopped, done.mock.calls.length]).toEqual([false, 0]);
+  expect({ voiceIsStopped: voice.isStopped, doneCalls: done.mock.calls.length }).toEqual({ voiceIsStopped: false, doneCalls: 0 });
   clock.run(200);
   expect(done).toHaveBeenCalledOnce();
 });
@@ -69,7 +73,11 @@ test('new music stops the old one, which does not call back', async () => {
   const other = sound.playMusic('other.mp3');
   await flushPromises();
   clock.run(3000);
-  expect([theme.isStopped, other.isStopped, done.mock.calls.length]).toEqual([true, false, 0]);
+  expect({ themeIsStopped: theme.isStopped, otherIsStopped: other.isStopped, doneCalls: done.mock.calls.length }).toEqual({
+    themeIsStopped: true,
+    otherIsStopped: false,
+    doneCalls: 0,
+  });
 });
 
 test('a sound that is stopped before its file has come never plays', async () => {

@@ -48,7 +48,7 @@ test('the next animation can go on where the last one stood, and replay itself a
   clock.run(250);
   expect(figure.playTime).toBeLessThan(60); // 200 ms to the first end, then from the start again
   clock.run(600);
-  expect([figure.animation, figure.playing]).toEqual(['talk_1', true]);
+  expect({ figureAnimation: figure.animation, figurePlaying: figure.playing }).toEqual({ figureAnimation: 'talk_1', figurePlaying: true });
 });
 
 test('an endless motion that nobody sees rests, and one with an end comes to it', () => {

@@ -36,7 +36,7 @@ test('a disabled button keeps the tap and tells nobody', () => {
   tap(stage, 10, 10);
   button.disabled = true;
   tap(stage, 10, 10);
-  expect([heard, button.gray]).toEqual([['button'], true]);
+  expect({ heard, buttonGray: button.gray }).toEqual({ heard: ['button'], buttonGray: true });
 });
 
 test('a check box has flipped before its click is told, and can be flipped back', () => {

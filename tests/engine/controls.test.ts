@@ -43,7 +43,11 @@ test('tags change the letters in them, and nothing after them', () => {
   expect(one?.style).toMatchObject({ size: 24, font: 'att', color: '#f00' });
   expect(two?.style).toMatchObject({ size: 24, bold: true });
   expect(three?.style).toMatchObject({ size: 30, font: 'sy', color: 'rgb(1,2,3)' });
-  expect([four?.link, four?.style.underline, five?.link]).toEqual(['x?a=1&b=2', true, undefined]);
+  expect({ link: four?.link, underline: four?.style.underline, nextLink: five?.link }).toEqual({
+    link: 'x?a=1&b=2',
+    underline: true,
+    nextLink: undefined,
+  });
   expect(five?.style).toEqual({ font: 'sy', size: 20, color: '#000' });
 });
 

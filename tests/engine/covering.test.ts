@@ -70,15 +70,15 @@ test('what moves below a cover is no reason to draw, and shows as soon as the co
   expect(picture.changed).toBe(false);
 
   cover.alpha = 0.5;
-  expect([picture.changed, isHeroSeen()]).toEqual([true, true]);
+  expect({ changed: picture.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: true });
   cover.alpha = 1;
-  expect([picture.changed, isHeroSeen()]).toEqual([true, false]);
+  expect({ changed: picture.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: false });
   room.zOrder = 1;
-  expect([picture.changed, isHeroSeen()]).toEqual([true, true]);
+  expect({ changed: picture.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: true });
   room.zOrder = -1;
   expect(isHeroSeen()).toBe(false);
   cover.destroy();
-  expect([picture.changed, isHeroSeen()]).toEqual([true, true]);
+  expect({ changed: picture.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: true });
 });
 
 test('a stage that grows past the picture shows what lies beside it', () => {

@@ -9,7 +9,11 @@ afterEach(() => {
 });
 
 test('without a native side every question has an answer and every call is skipped', () => {
-  expect([nativeBridge.present, nativeBridge.platform, nativeBridge.networkKind]).toEqual([false, 'other', 5]);
+  expect({ present: nativeBridge.present, platform: nativeBridge.platform, networkKind: nativeBridge.networkKind }).toEqual({
+    present: false,
+    platform: 'other',
+    networkKind: 5,
+  });
   nativeBridge.keepScreenOn(true);
   expect(nativeBridge.createClass('demo.MainActivity')?.call('doLogin')).toBeUndefined();
 });

@@ -48,7 +48,7 @@ test('a run shows each frame for the interval, tells its end and leaves the last
   clock.run(100);
   expect(animation.index).toBe(3);
   clock.run(500);
-  expect([ends, animation.index, animation.playing]).toEqual([[150], 3, false]);
+  expect({ ends, index: animation.index, animationPlaying: animation.playing }).toEqual({ ends: [150], index: 3, animationPlaying: false });
 });
 
 test('a loop tells the end of each round', () => {

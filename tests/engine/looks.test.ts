@@ -14,7 +14,13 @@ test('gray can be read back as a lock, on pictures and on boxes', () => {
   cell.blur = 3;
   cell.glow = ['#af99ff', 2];
   cell.brightness = -50;
-  expect([star.gray, cell.gray, cell.blur, cell.brightness, new Box().gray]).toEqual([true, true, 3, -50, false]);
+  expect({ star: star.gray, cell: cell.gray, blur: cell.blur, brightness: cell.brightness, fresh: new Box().gray }).toEqual({
+    star: true,
+    cell: true,
+    blur: 3,
+    brightness: -50,
+    fresh: false,
+  });
   cell.gray = false;
   expect(cell.gray).toBe(false);
   cell.destroy();

@@ -84,7 +84,7 @@ test('a tween reads where it starts when its delay is over, and runs beside othe
   clock.run(150);
   expect([Math.round(star.x), star.alpha, heard]).toEqual([75, 1, []]);
   clock.run(120);
-  expect([star.x, heard, Tween.isRunning(star)]).toEqual([100, ['there'], false]);
+  expect({ x: star.x, heard, isRunning: Tween.isRunning(star) }).toEqual({ x: 100, heard: ['there'], isRunning: false });
 });
 
 test('a tween that is replaced, stopped or paused leaves the value where it is', () => {

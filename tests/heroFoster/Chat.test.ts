@@ -56,7 +56,7 @@ test('a tap beside a line closes it and brings the menus of the meet-him screen 
     tapAnywhere();
     if (alsoEnds) chat().closeLayer();
     await game.run(220);
-    expect([chat().displayed, menus.mock.calls]).toEqual([false, [[true]]]);
+    expect({ chat: chat().displayed, menusCalls: menus.mock.calls }).toEqual({ chat: false, menusCalls: [[true]] });
   }
   EventManager.off(EventName.SHOW_HERO_FOSTER_RIGHT_MENU, menus, menus);
 });

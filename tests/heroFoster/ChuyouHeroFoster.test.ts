@@ -51,13 +51,13 @@ test('three touches please him, then the chime rests, and he says so', async () 
   expect(shown()).toEqual(['0/98', '3', feelLin, 72]);
   game.tap(screen().img_feel);
   await game.run(1400);
-  expect([game.sees('+3'), FeelUpGrade.Instance.displayed]).toEqual([true, true]);
+  expect({ change: game.sees('+3'), affection: FeelUpGrade.Instance.displayed }).toEqual({ change: true, affection: true });
   await game.run(3000);
   expect(shown()).toEqual(['3/98', '2', feelLin + 3, 76]);
   await touch();
   await touch();
   expect([...shown(), server().user.feelLin]).toEqual(['9/98', '0', feelLin + 9, 84, feelLin + 9]);
-  expect([game.sees('风铃在歇着'), game.sees('04:5')]).toEqual([true, true]);
+  expect({ message: game.sees('风铃在歇着'), countdown: game.sees('04:5') }).toEqual({ message: true, countdown: true });
   await touch();
   expect(server().moods[0]).toBe(84);
   game.tap(screen().img_feel);
@@ -68,7 +68,10 @@ test('the chime is awake when its time has passed, also on a page that was hidde
   for (let i = 0; i < 3; i++) await touch();
   vi.setSystemTime(Date.now() + 60 * 60_000);
   await game.run(1500);
-  expect([screen().text_touch_num.text, screen().text_touch_cut_down.visible]).toEqual(['3', false]);
+  expect({ touches: screen().text_touch_num.text, countdown: screen().text_touch_cut_down.visible }).toEqual({
+    touches: '3',
+    countdown: false,
+  });
   await touch();
   expect(screen().text_touch_num.text).toBe('2');
 });
@@ -81,7 +84,7 @@ test('she pays to wake it, once and what she was told', async () => {
   const { diamond } = game.player;
   game.tap(screen().btn_touch_buy);
   await game.run(400);
-  expect([game.sees('花一点星钻'), AskSpendBox.Instance.spend_num.text]).toEqual([true, '10']);
+  expect({ message: game.sees('花一点星钻'), price: AskSpendBox.Instance.spend_num.text }).toEqual({ message: true, price: '10' });
   game.tap(AskSpendBox.Instance.btn_sure);
   await game.run(600);
   expect([screen().text_touch_num.text, game.player.diamond, server().user.diamond]).toEqual(['3', diamond - 10, diamond - 10]);
@@ -95,7 +98,7 @@ test('his new level is told also when she has gone back to the room', async () =
   await game.run(300);
   game.tap(screen().btn_back);
   await game.run(2800);
-  expect([screen().displayed, game.sees('Lv.51')]).toEqual([false, true]);
+  expect({ screen: screen().displayed, level: game.sees('Lv.51') }).toEqual({ screen: false, level: true });
 });
 
 /** Selects another hero. The petals hide the change of the figures. */
@@ -112,7 +115,7 @@ test('a double tap on the button of the heroes chooses none of them, and leaves 
   await game.run(100);
   game.tapAt(x, y);
   await game.run(400);
-  expect([screen().box_persion.visible, CommonParams.nMainPersonId]).toEqual([true, 1]);
+  expect({ heroes: screen().box_persion.visible, heroId: CommonParams.nMainPersonId }).toEqual({ heroes: true, heroId: 1 });
 });
 
 test('another hero comes with all that is his, and stays when she goes back', async () => {
@@ -125,7 +128,7 @@ test('another hero comes with all that is his, and stays when she goes back', as
   game.tap(screen().btn_back);
   await game.run(600);
   expect([CommonParams.nMainPersonId, game.player.selectPersonId, server().user.selectPersonId]).toEqual([2, 2, 2]);
-  expect([screen().displayed, hero()?.skId]).toEqual([false, 'res/spine/ambrel_pifu/ambrel_pifu.sk']);
+  expect({ screen: screen().displayed, figure: hero()?.skId }).toEqual({ screen: false, figure: 'res/spine/ambrel_pifu/ambrel_pifu.sk' });
 });
 
 test('however fast she goes and comes, he is there and the taps count', async () => {
@@ -145,7 +148,7 @@ test('however fast she goes and comes, he is there and the taps count', async ()
   MainRoom.Instance.showChuyouHandler();
   await game.run(1500);
   await touch();
-  expect([screen().displayed, screen().text_touch_num.text]).toEqual([true, '2']);
+  expect({ screen: screen().displayed, touches: screen().text_touch_num.text }).toEqual({ screen: true, touches: '2' });
 });
 
 test('nothing of it runs on when she is back in the room', async () => {
@@ -195,7 +198,7 @@ test.each([1280, 1560])('the guide leads her from the chime to the first reward 
   guide.nextStep(HelpID.new_branch_polt);
   /** Taps where the finger of the guide points, after checking the step. */
   const follow = async (step: number, ms = 1800) => {
-    expect([guide.displayed, guide.guideStep]).toEqual([true, step]);
+    expect({ guide: guide.displayed, guideStep: guide.guideStep }).toEqual({ guide: true, guideStep: step });
     game.tapAt(guide.img_mouse.x, guide.img_mouse.y);
     await game.run(ms);
   };
@@ -209,5 +212,5 @@ test.each([1280, 1560])('the guide leads her from the chime to the first reward 
   await game.run(300);
   game.tapAt(700, 400);
   await game.run(800);
-  expect([guide.guideStep, ShowFeelReward.Instance.displayed]).toEqual([7, false]);
+  expect({ guideStep: guide.guideStep, rewards: ShowFeelReward.Instance.displayed }).toEqual({ guideStep: 7, rewards: false });
 });

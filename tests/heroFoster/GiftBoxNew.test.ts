@@ -44,16 +44,21 @@ test('he gets three cakes: they fly to him, and what he feels is told where he i
   await open();
   expect(game.sees('今日送礼个数：0/10')).toBe(true);
   await give('草莓蛋糕', 3);
-  expect([owned(CAKE), record().user.feelLin, popUp().displayed, felt]).toEqual([6, feelLin + 6, false, []]);
+  expect({ owned: owned(CAKE), affection: record().user.feelLin, popUp: popUp().displayed, felt }).toEqual({
+    owned: 6,
+    affection: feelLin + 6,
+    popUp: false,
+    felt: [],
+  });
   await game.run(1000);
-  expect([felt, game.sees('今日送礼个数：3/10'), FeelUpGrade.Instance.displayed]).toEqual([
-    [
+  expect({ felt, giftCount: game.sees('今日送礼个数：3/10'), affection: FeelUpGrade.Instance.displayed }).toEqual({
+    felt: [
       [6, false],
       [3, true],
     ],
-    true,
-    true,
-  ]);
+    giftCount: true,
+    affection: true,
+  });
 });
 
 test('a gift that is still on its way when she leaves has reached him', async () => {
@@ -66,27 +71,35 @@ test('a gift that is still on its way when she leaves has reached him', async ()
   await game.run(200);
   game.tapAt(300, 300); // beside the pop-up
   await game.run(1500);
-  expect([box().displayed, felt]).toEqual([false, [2, 1]]);
+  expect({ box: box().displayed, felt }).toEqual({ box: false, felt: [2, 1] });
 });
 
 test('what she gives away wholly is gone from the box, and an empty box says so', async () => {
   record().goods = { [CAKE]: 2 };
   await open();
   await give('草莓蛋糕', 999);
-  expect([owned(CAKE), box().list_gift.array, game.sees('没有礼物可送哦~')]).toEqual([0, [], true]);
+  expect({ owned: owned(CAKE), gifts: box().list_gift.array, message: game.sees('没有礼物可送哦~') }).toEqual({
+    owned: 0,
+    gifts: [],
+    message: true,
+  });
 });
 
 test('a gift of which more can be made is only given after a question', async () => {
   await open();
   await game.press('晨露玫瑰');
   await game.press(popUp().give_btn);
-  expect([isAsked(), game.sees('该礼物可合成，确认直接赠送么？'), owned(ROSE)]).toEqual([true, true, 9]);
+  expect({ isAsked: isAsked(), message: game.sees('该礼物可合成，确认直接赠送么？'), owned: owned(ROSE) }).toEqual({
+    isAsked: true,
+    message: true,
+    owned: 9,
+  });
   game.tapAt(60, 400);
   await game.run(400);
-  expect([popUp().displayed, owned(ROSE)]).toEqual([true, 9]);
+  expect({ popUp: popUp().displayed, owned: owned(ROSE) }).toEqual({ popUp: true, owned: 9 });
   await game.press(popUp().give_btn);
   await game.press(AskBox.Instance.btn_sure);
-  expect([popUp().displayed, owned(ROSE)]).toEqual([false, 8]);
+  expect({ popUp: popUp().displayed, owned: owned(ROSE) }).toEqual({ popUp: false, owned: 8 });
 });
 
 test('after ten gifts he says that it is enough, and she keeps the rest', async () => {
@@ -95,7 +108,11 @@ test('after ten gifts he says that it is enough, and she keeps the rest', async 
   await game.run(5000);
   await give('钢笔', 2);
   await game.run(400);
-  expect([owned(150005), game.sees('今天送的礼物已经够多啦'), game.sees('林知远')]).toEqual([9, true, true]);
+  expect({ owned: owned(150005), message: game.sees('今天送的礼物已经够多啦'), heroName: game.sees('林知远') }).toEqual({
+    owned: 9,
+    message: true,
+    heroName: true,
+  });
   expect(box().count_text.text).toBe('今日送礼个数：9/10');
 });
 
@@ -108,13 +125,13 @@ test('a lost answer gives nothing twice', async () => {
   };
   await open();
   await give('草莓蛋糕', 2);
-  expect([game.sees('网络好像迷路了'), box().list_gift.array]).toEqual([
-    true,
-    expect.arrayContaining([expect.objectContaining({ goodId: CAKE, goodNum: 9 })]),
-  ]);
+  expect({ message: game.sees('网络好像迷路了'), gifts: box().list_gift.array }).toEqual({
+    message: true,
+    gifts: expect.arrayContaining([expect.objectContaining({ goodId: CAKE, goodNum: 9 })]),
+  });
   await game.run(3000);
   await give('草莓蛋糕', 2);
-  expect([owned(CAKE), game.sees('今日送礼个数：2/10')]).toEqual([7, true]);
+  expect({ owned: owned(CAKE), giftCount: game.sees('今日送礼个数：2/10') }).toEqual({ owned: 7, giftCount: true });
 });
 
 test('what he has no use for counts too, and he is polite about it', async () => {
@@ -122,7 +139,11 @@ test('what he has no use for counts too, and he is polite about it', async () =>
   const { feelGu } = record().user;
   await open();
   await give('草莓蛋糕', 1);
-  expect([record().user.feelGu, owned(CAKE), game.sees('他好像不太喜欢这个礼物哦！')]).toEqual([feelGu + 1, 8, true]);
+  expect({ affection: record().user.feelGu, owned: owned(CAKE), message: game.sees('他好像不太喜欢这个礼物哦！') }).toEqual({
+    affection: feelGu + 1,
+    owned: 8,
+    message: true,
+  });
 });
 
 test('a keepsake is opened once, however often she taps, and what was a gift in it is there to give', async () => {
@@ -134,12 +155,12 @@ test('a keepsake is opened once, however often she taps, and what was a gift in 
   game.tapAt(x, y);
   game.tapAt(x, y);
   await game.run(1000);
-  expect([owned(160002), popUp().displayed, ShowReward.Instance.displayed, box().list_gift.array]).toMatchObject([
-    2,
-    false,
-    true,
-    [{ goodNum: 2 }],
-  ]);
+  expect({
+    owned: owned(160002),
+    popUp: popUp().displayed,
+    rewards: ShowReward.Instance.displayed,
+    gifts: box().list_gift.array,
+  }).toMatchObject({ owned: 2, popUp: false, rewards: true, gifts: [{ goodNum: 2 }] });
   await game.press(ShowReward.Instance.lbl_mask);
   await game.press('赠送礼物');
   expect(box().list_gift.array).toHaveLength(1);
@@ -187,7 +208,11 @@ test('a refused keepsake leaves the box as it was', async () => {
   await game.press('下午公证书');
   record().goods[160003] = 0; // opened on another device
   await game.press(popUp().give_btn);
-  expect([popUp().displayed, popUp().give_btn.disabled, game.sees('物品数量不足')]).toEqual([true, false, true]);
+  expect({ popUp: popUp().displayed, isDisabled: popUp().give_btn.disabled, message: game.sees('物品数量不足') }).toEqual({
+    popUp: true,
+    isDisabled: false,
+    message: true,
+  });
 });
 
 test('each list is asked for once while the box is open, and a tap beside it closes it', async () => {

@@ -59,14 +59,23 @@ test('an eager finger that opens the circle makes no gift with its second tap', 
   await game.run(120);
   game.tapAt(x, y);
   await game.run(4000);
-  expect([box().hc_btn.displayed, sent]).toEqual([true, []]);
+  expect({ button: box().hc_btn.displayed, sent }).toEqual({ button: true, sent: [] });
 });
 
 test('a rose and cocoa are a bouquet, for sure, and she finds it among her gifts', async () => {
   await open();
-  expect([slots(), box().level_gailv.text, box().img_ticket_kuang.visible]).toEqual([['9', '9'], '100%', false]);
+  expect({ slots: slots(), chance: box().level_gailv.text, ticketSlot: box().img_ticket_kuang.visible }).toEqual({
+    slots: ['9', '9'],
+    chance: '100%',
+    ticketSlot: false,
+  });
   await compound(box().hc_btn);
-  expect([owned(ROSE, COCOA, BOUQUET), slots(), sent, game.sees('春夜花束')]).toEqual([[8, 8, 10], ['8', '8'], [''], true]);
+  expect({ owned: owned(ROSE, COCOA, BOUQUET), slots: slots(), sent, bouquet: game.sees('春夜花束') }).toEqual({
+    owned: [8, 8, 10],
+    slots: ['8', '8'],
+    sent: [''],
+    bouquet: true,
+  });
   await closeRewards();
   await game.press(box().btn_back);
   expect(box().list_gift.array).toContainEqual(expect.objectContaining({ goodId: BOUQUET, goodNum: 10 }));
@@ -75,10 +84,15 @@ test('a rose and cocoa are a bouquet, for sure, and she finds it among her gifts
 test('the quick way makes as many as there are gifts for, and what is used up is marked', async () => {
   await open({ [ROSE]: 4, [COCOA]: 6 });
   await compound(box().auto_hc_btn);
-  expect([owned(ROSE, COCOA, BOUQUET), slots(), box().add_1.visible, box().add_2.visible]).toEqual([[0, 2, 4], ['', '2'], true, false]);
+  expect({ owned: owned(ROSE, COCOA, BOUQUET), slots: slots(), add1: box().add_1.visible, add2: box().add_2.visible }).toEqual({
+    owned: [0, 2, 4],
+    slots: ['', '2'],
+    add1: true,
+    add2: false,
+  });
   await closeRewards();
   await game.press(box().hc_btn);
-  expect([game.sees('材料不足！'), sent.length]).toEqual([true, 1]);
+  expect({ message: game.sees('材料不足！'), sent: sent.length }).toEqual({ message: true, sent: 1 });
 });
 
 async function pickTickets(num: number): Promise<void> {
@@ -140,9 +154,9 @@ test('what is missing can be bought, made or found', async () => {
   await game.press(box().hc_kuang1);
   expect(GiftBuy.Instance.displayed).toBe(true);
   await game.press(GiftBuy.Instance.give_btn);
-  expect([owned(ROSE), slots(), box().add_1.visible]).toEqual([[1], ['1', ''], false]);
+  expect({ owned: owned(ROSE), slots: slots(), add1: box().add_1.visible }).toEqual({ owned: [1], slots: ['1', ''], add1: false });
   await game.press(box().hc_kuang2);
-  expect([game.sees('热可可'), game.sees('获取途径')]).toEqual([true, true]);
+  expect({ material: game.sees('热可可'), sources: game.sees('获取途径') }).toEqual({ material: true, sources: true });
   game.tapAt(60, 650);
   await game.run(400);
   await game.press('橙色礼物');
@@ -157,7 +171,12 @@ test('a refused compound costs nothing, and she can try again', async () => {
   const { network } = game.server;
   game.server.network = () => refuse('1500004', 'a test');
   await compound(box().hc_btn);
-  expect([owned(ROSE, BOUQUET), slots(), box().hc_kuang1.alpha, game.sees('礼物合成失败')]).toEqual([[9, 9], ['9', '9'], 1, true]);
+  expect({ owned: owned(ROSE, BOUQUET), slots: slots(), circleAlpha: box().hc_kuang1.alpha, message: game.sees('礼物合成失败') }).toEqual({
+    owned: [9, 9],
+    slots: ['9', '9'],
+    circleAlpha: 1,
+    message: true,
+  });
   game.server.network = network;
   await compound(box().hc_btn);
   expect(owned(ROSE, BOUQUET)).toEqual([8, 10]);
@@ -173,7 +192,11 @@ test('no tap is heard while the lights run, and a material may be needed twice',
   for (let i = 0; i < 4; i++) game.tapAt(x, y);
   game.tapAt(50, 50); // the back button
   await game.run(4000);
-  expect([owned(ROSE, BOUQUET), slots(), box().add_1.visible]).toEqual([[8, 10], ['4', '8'], true]);
+  expect({ owned: owned(ROSE, BOUQUET), slots: slots(), add1: box().add_1.visible }).toEqual({
+    owned: [8, 10],
+    slots: ['4', '8'],
+    add1: true,
+  });
 });
 
 test('tickets that are bought meanwhile are no gifts', async () => {
@@ -200,7 +223,7 @@ test('on a wide phone neither the circle nor what he says lets the room look out
   Chat.Instance.showTalkBg('');
   for (const ground of [box().img_curtain, Chat.Instance.img_dialog_bg]) {
     const [left, right] = [0, ground.width].map(x => ground.localToGlobal({ x, y: 0 }).x);
-    expect([left! < 1, right! > 1799]).toEqual([true, true]);
+    expect({ shrinks: left! < 1, grows: right! > 1799 }).toEqual({ shrinks: true, grows: true });
   }
 });
 

@@ -57,9 +57,9 @@ async function buy(): Promise<void> {
 test('what is his he puts on at once, and the server hears of it when she leaves', async () => {
   await open();
   await tap(COAT);
-  expect([worn(), sent, box().img_bottom.visible]).toEqual([[1, 0], [], false]);
+  expect({ worn: worn(), sent, menu: box().img_bottom.visible }).toEqual({ worn: [1, 0], sent: [], menu: false });
   await close();
-  expect([worn(), sent, box().displayed]).toEqual([[1, 1], ['1'], false]);
+  expect({ worn: worn(), sent, box: box().displayed }).toEqual({ worn: [1, 1], sent: ['1'], box: false });
 });
 
 test.each([
@@ -84,12 +84,12 @@ test('an outfit is bought for diamonds, he is glad of it, and he keeps it until 
   await tap(LAMP);
   expect(box().goods_price.text).toBe(`${diamond}/680`);
   await buy();
-  expect([worn(), record().user.diamond, record().user.feelLin, FeelUpGrade.Instance.displayed]).toEqual([
-    [3, 3],
-    diamond - 680,
-    feelLin + 60,
-    true,
-  ]);
+  expect({
+    worn: worn(),
+    diamond: record().user.diamond,
+    affection: record().user.feelLin,
+    change: FeelUpGrade.Instance.displayed,
+  }).toEqual({ worn: [3, 3], diamond: diamond - 680, affection: feelLin + 60, change: true });
   await game.run(6000);
   await tap(box().arrow_left);
   await tap(COAT);
@@ -121,9 +121,9 @@ test('an outfit is sewn when there is enough of everything; what is missing says
   await next();
   await tap(SWEATER);
   await buy();
-  expect([game.sees('合成材料不足！'), sent]).toEqual([true, []]);
+  expect({ message: game.sees('合成材料不足！'), sent }).toEqual({ message: true, sent: [] });
   await tap(box().list_material.getCell(1)!);
-  expect([GoodTips.Instance.displayed, game.sees('银纽扣')]).toEqual([true, true]);
+  expect({ goodTips: GoodTips.Instance.displayed, buttonName: game.sees('银纽扣') }).toEqual({ goodTips: true, buttonName: true });
   game.tapAt(60, 650);
   await game.run(400);
   await close();
@@ -145,12 +145,16 @@ test('too little yarn, or diamonds that are gone by now, cost nothing', async ()
   await next();
   await tap(SWEATER);
   await buy();
-  expect([game.sees('合成面料不足！'), sent]).toEqual([true, []]);
+  expect({ message: game.sees('合成面料不足！'), sent }).toEqual({ message: true, sent: [] });
   await next();
   await tap(LAMP);
   record().user.diamond = 5;
   await buy();
-  expect([game.sees('星钻不足'), record().user.diamond, worn()]).toEqual([true, 5, [3, 0]]);
+  expect({ message: game.sees('星钻不足'), diamond: record().user.diamond, worn: worn() }).toEqual({
+    message: true,
+    diamond: 5,
+    worn: [3, 0],
+  });
   await close();
   expect(worn()).toEqual([0, 0]);
 });
@@ -162,7 +166,7 @@ test('diamonds that she gets while he tries it on count at once', async () => {
   await next();
   await tap(LAMP);
   await buy();
-  expect([game.sees('5/680'), game.sees('合成材料不足！'), sent]).toEqual([true, true, []]);
+  expect({ price: game.sees('5/680'), message: game.sees('合成材料不足！'), sent }).toEqual({ price: true, message: true, sent: [] });
   record().user.diamond = 700;
   UserDataReload.reloadWealthNum();
   await game.run(100);
@@ -203,7 +207,7 @@ test('the arrows end where the last mirrors stand side by side', async () => {
 test('an outfit can be looked at without putting it on', async () => {
   await open();
   await tap(box().list_goods.getCell(1)!.img_show_good);
-  expect([GoodListShowDetail.Instance.displayed, worn()]).toEqual([true, [0, 0]]);
+  expect({ largeView: GoodListShowDetail.Instance.displayed, worn: worn() }).toEqual({ largeView: true, worn: [0, 0] });
   game.tapAt(60, 360); // beside the hero
   await game.run(500);
   expect(GoodListShowDetail.Instance.displayed).toBe(false);

@@ -39,13 +39,21 @@ test('a level that was reached is paid once, and its dot goes with the last one'
   expect(game.sees('14')).toBe(true);
   game.tap(ShowReward.Instance.lbl_mask);
   await game.run(300);
-  expect([stateOf(rows()[0]!), calls(), game.player.diamond]).toEqual(['1', true, diamond + 14]);
+  expect({ stateOf: stateOf(rows()[0]!), calls: calls(), diamond: game.player.diamond }).toEqual({
+    stateOf: '1',
+    calls: true,
+    diamond: diamond + 14,
+  });
   game.tap(rows()[0]!.img_reward_type);
   game.tap(rows()[1]!.img_reward_type);
   await game.run(900);
   game.tap(ShowReward.Instance.lbl_mask);
   await game.run(300);
-  expect([calls(), game.player.diamond, game.server.player('late').user.diamond]).toEqual([false, diamond + 30, diamond + 30]);
+  expect({ calls: calls(), shown: game.player.diamond, owned: game.server.player('late').user.diamond }).toEqual({
+    calls: false,
+    shown: diamond + 30,
+    owned: diamond + 30,
+  });
   game.tapAt(700, 400);
   expect(list().displayed).toBe(false);
 });

@@ -47,11 +47,11 @@ test('whoever has no gifts learns to make them with gifts of the house, and the 
   await game.run(1500);
   await follow(); // back to the player's gifts
   await follow(); // closes the gift box
-  expect([record().goods[260001], GiftBoxNew.Instance.displayed, FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.displayed]).toEqual([
-    1,
-    false,
-    true,
-  ]);
+  expect({
+    ring: record().goods[260001],
+    giftBox: GiftBoxNew.Instance.displayed,
+    heroScreen: FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.displayed,
+  }).toEqual({ ring: 1, giftBox: false, heroScreen: true });
 });
 
 test('he never refuses the gift that she learns to give', async () => {
@@ -66,7 +66,7 @@ test('he never refuses the gift that she learns to give', async () => {
   for (let i = 0; i < 3; i++) await follow(); // the gift box, the cake, "for him"
   expect(record().goods[150006]).toBe(0);
   await follow(); // the daily limit of gifts
-  expect([game.sees('今日送礼个数：1/10'), help().visible]).toEqual([true, false]);
+  expect({ giftCount: game.sees('今日送礼个数：1/10'), help: help().visible }).toEqual({ giftCount: true, help: false });
 });
 
 test('whoever has nothing for him finds it in the first reward of his affection, just before she learns to give', async () => {

@@ -43,18 +43,30 @@ test('now and then he would rather talk: her answer leads to his, and he likes h
   vi.spyOn(Math, 'random').mockReturnValue(0.01);
   game.tap(screen().img_feel);
   await game.run(2300);
-  expect([game.sees('你排第一个，怎么最后一个买到？'), game.sees('阮棠'), action()]).toEqual([true, true, 'talk_2']);
+  expect({ line: game.sees('你排第一个，怎么最后一个买到？'), speaker: game.sees('阮棠'), action: action() }).toEqual({
+    line: true,
+    speaker: true,
+    action: 'talk_2',
+  });
   await goOn();
-  expect([game.sees('后面的人说，他比较急。'), game.sees('林知远'), action()]).toEqual([true, true, 'talk_1']);
+  expect({ line: game.sees('后面的人说，他比较急。'), speaker: game.sees('林知远'), action: action() }).toEqual({
+    line: true,
+    speaker: true,
+    action: 'talk_1',
+  });
   await goOn();
   await goOn();
   await goOn(); // has no effect while answers are offered
   game.tap('明天我排你后面');
   await game.run(100);
-  expect([game.sees('谁来我都说你急'), Xianliao.Instance.box_choice.visible]).toEqual([true, false]);
+  expect({ line: game.sees('谁来我都说你急'), choice: Xianliao.Instance.box_choice.visible }).toEqual({ line: true, choice: false });
   for (let i = 0; i < 4; i++) await goOn();
   await game.run(300);
-  expect([Xianliao.Instance.displayed, FeelUpGrade.Instance.displayed, game.sees('+3')]).toEqual([false, true, true]);
+  expect({ smallTalk: Xianliao.Instance.displayed, affection: FeelUpGrade.Instance.displayed, change: game.sees('+3') }).toEqual({
+    smallTalk: false,
+    affection: true,
+    change: true,
+  });
   await game.run(2000);
   expect([record().user.feelLin, game.player.feelLin, record().chimes[0]!.left]).toEqual([feelLin + 3, feelLin + 3, 3]);
   vi.mocked(Math.random).mockReturnValue(0.5);
@@ -74,18 +86,18 @@ test('who has given him three gifts gets one back, once', async () => {
   expect(ShowReturnGift.Instance.displayed).toBe(false);
   await goOn();
   await game.run(2700);
-  expect([game.sees('林知远的回礼'), record().goods[160_001]]).toEqual([true, owned + 1]);
+  expect({ title: game.sees('林知远的回礼'), owned: record().goods[160_001] }).toEqual({ title: true, owned: owned + 1 });
   const { y } = ShowReturnGift.Instance.flower_0;
   await game.run(1000);
   expect(ShowReturnGift.Instance.flower_0.y).toBeGreaterThan(y); // the petals fall
   game.tap(ShowReturnGift.Instance.receive_gift_btn);
   await game.run(300);
-  expect([ShowReturnGift.Instance.displayed, game.sees('收好啦')]).toEqual([false, true]);
+  expect({ returnGift: ShowReturnGift.Instance.displayed, message: game.sees('收好啦') }).toEqual({ returnGift: false, message: true });
   game.tap(screen().btn_back);
   await game.run(600);
   await meet();
   await game.run(2500);
-  expect([game.sees('请你收下'), record().goods[160_001]]).toEqual([false, owned + 1]);
+  expect({ message: game.sees('请你收下'), owned: record().goods[160_001] }).toEqual({ message: false, owned: owned + 1 });
 });
 
 test('a gift that waits with another hero is there when he comes', async () => {
@@ -97,7 +109,10 @@ test('a gift that waits with another hero is there when he comes', async () => {
   game.server.network = (next, { path }) => (asked.push(path), next());
   game.tap(screen().persion_2);
   await game.run(4000);
-  expect([game.sees('给你！一片瓦！'), record().counts[`${MissionType.GIFTBACK} with 2`]!.ever]).toEqual([true, 1]);
+  expect({ line: game.sees('给你！一片瓦！'), times: record().counts[`${MissionType.GIFTBACK} with 2`]!.ever }).toEqual({
+    line: true,
+    times: 1,
+  });
   // a second call would get an answer after the screen is closed
   expect(asked.filter(path => path === 'present/rewardPresent')).toHaveLength(1);
 });

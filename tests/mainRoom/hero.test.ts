@@ -74,7 +74,7 @@ test('a touch is answered with a line and an action; then he shows the face that
   expect(hero().animation).toMatch(/^action_/);
   expect(game.sees('林知远')).toBe(true);
   await game.run(10_000);
-  expect([hero().animation, Chat.Instance.displayed]).toEqual(['nanguo', false]);
+  expect({ heroAnimation: hero().animation, chat: Chat.Instance.displayed }).toEqual({ heroAnimation: 'nanguo', chat: false });
 });
 
 test('another touch is another line, and the end of the first voice takes nothing away', async () => {
@@ -83,7 +83,7 @@ test('another touch is another line, and the end of the first voice takes nothin
   await game.run(2900);
   say(EventName.PLAY_SPINE);
   await game.run(2900);
-  expect([VoicePlayer.isPlaying(room()), Chat.Instance.displayed]).toEqual([true, true]);
+  expect({ isPlaying: VoicePlayer.isPlaying(room()), chat: Chat.Instance.displayed }).toEqual({ isPlaying: true, chat: true });
 });
 
 test('another one who comes in is not spoken for by the one before, and shows his own mood at once', async () => {
@@ -93,7 +93,11 @@ test('another one who comes in is not spoken for by the one before, and shows hi
   dress(2, 0);
   room().initPerson(2, () => room().playFaceAnimation(3));
   await game.run(300);
-  expect([VoicePlayer.isPlaying(room()), Chat.Instance.displayed, hero().animation]).toEqual([false, false, 'kaixin']);
+  expect({ isPlaying: VoicePlayer.isPlaying(room()), chat: Chat.Instance.displayed, heroAnimation: hero().animation }).toEqual({
+    isPlaying: false,
+    chat: false,
+    heroAnimation: 'kaixin',
+  });
 });
 
 test('a line that nobody hears stays three seconds', async () => {
@@ -102,7 +106,7 @@ test('a line that nobody hears stays three seconds', async () => {
   await game.run(2900);
   expect(Chat.Instance.displayed).toBe(true);
   await game.run(500);
-  expect([Chat.Instance.displayed, hero().animation]).toEqual([false, 'talk_2']);
+  expect({ chat: Chat.Instance.displayed, heroAnimation: hero().animation }).toEqual({ chat: false, heroAnimation: 'talk_2' });
 });
 
 test('grown-up clothes have an action and lines of their own', async () => {
@@ -171,7 +175,7 @@ test('only the figure that was asked for last enters, and one that is here alrea
   }
   await game.run(100);
   expect(room().box_people.children.map(each => (each as Figure).skId)).toEqual(['res/spine/nanzhu_skin/nanzhu_skin_3_1.sk']);
-  expect([arrivals.mock.calls.length, isMasked()]).toEqual([1, false]);
+  expect({ arrivalsCalls: arrivals.mock.calls.length, isMasked: isMasked() }).toEqual({ arrivalsCalls: 1, isMasked: false });
   EventManager.off(EventName.REFRESH_PEOPLE, arrivals, arrivals);
 });
 
@@ -183,7 +187,7 @@ test('a figure that cannot be loaded leaves the room as usable as before', async
   await game.run(3500);
   expect(isMasked()).toBe(true); // covered, as the connection may come back
   await game.run(1000);
-  expect([isMasked(), hero()]).toEqual([false, undefined]);
+  expect({ isMasked: isMasked(), hero: hero() }).toEqual({ isMasked: false, hero: undefined });
   for (const event of [EventName.PLAY_SPINE, EventName.PLAY_PEOPLE_TALK, EventName.STOP_PEOPLE_TALK, EventName.RESET_PROPLE]) say(event);
   expect(Chat.Instance.displayed).toBe(false);
 });
@@ -199,7 +203,7 @@ test('a figure that is long on its way holds her back for ten seconds, and enter
   await game.run(9900);
   expect(isMasked()).toBe(true);
   await game.run(200);
-  expect([isMasked(), hero()]).toEqual([false, undefined]);
+  expect({ isMasked: isMasked(), hero: hero() }).toEqual({ isMasked: false, hero: undefined });
   arrive();
   await game.run(1200);
   expect(hero().skId).toBe('res/spine/nanzhu_skin/nanzhu_skin_2_2.sk');
@@ -212,7 +216,11 @@ test('who leaves in the middle of a line takes it along, and finds him as he was
   await game.run(300);
   room().exitForm();
   await game.run(500);
-  expect([VoicePlayer.isPlaying(room()), Chat.Instance.displayed, hero()]).toEqual([false, false, undefined]);
+  expect({ isPlaying: VoicePlayer.isPlaying(room()), chat: Chat.Instance.displayed, hero: hero() }).toEqual({
+    isPlaying: false,
+    chat: false,
+    hero: undefined,
+  });
   const loads = vi.spyOn(files.machine, 'read');
   game.open(FormID.MAINR_ROOM);
   await game.run(500);
@@ -227,7 +235,7 @@ test('a story shows him too and clears up after itself, and he is still in the r
   const [inRoom, { skId }] = [hero(), hero()];
   const inStory = UIUtil.createSkeleton(skId, stage)!;
   await game.run(100);
-  expect([inRoom.displayed, inStory.displayed]).toEqual([true, true]);
+  expect({ inRoom: inRoom.displayed, inStory: inStory.displayed }).toEqual({ inRoom: true, inStory: true });
   inStory.destroy();
   UIUtil.clearTemplet(skId);
   await game.run(100);
@@ -239,7 +247,7 @@ test('a story shows him too and clears up after itself, and he is still in the r
   await game.run(100);
   game.open(FormID.MAINR_ROOM);
   await game.run(500);
-  expect([hero().displayed, hero().playing]).toEqual([true, true]);
+  expect({ hero: hero().displayed, heroPlaying: hero().playing }).toEqual({ hero: true, heroPlaying: true });
 });
 
 test('before she has come far enough to meet him, the room is empty', async () => {
@@ -248,5 +256,5 @@ test('before she has come far enough to meet him, the room is empty', async () =
   await game.run(500);
   say(EventName.SHOW_ROOM, true);
   await game.run(500);
-  expect([hero(), isMasked()]).toEqual([undefined, false]);
+  expect({ hero: hero(), isMasked: isMasked() }).toEqual({ hero: undefined, isMasked: false });
 });

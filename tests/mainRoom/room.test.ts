@@ -51,7 +51,12 @@ test.each<[Start, Record<string, string>]>([
     game.tap(button);
     const reason = reasons[name]!;
     await game.run(reason ? 400 : 1200); // some screens load many files before they open
-    expect([name, opened.length, button.alpha, !reason || game.sees(reason)]).toEqual([name, reason ? 0 : 1, reason ? 0.6 : 1, true]);
+    expect({ name, opened: opened.length, alpha: button.alpha, reason: !reason || game.sees(reason) }).toEqual({
+      name,
+      opened: reason ? 0 : 1,
+      alpha: reason ? 0.6 : 1,
+      reason: true,
+    });
     stage.child('CatMain')?.removeSelf(); // the cat's screen opens without the event
     await game.run(2000);
   }
@@ -110,7 +115,12 @@ test.each([
   expect([room().box_left.alpha, room().box_right.alpha, room().img_head.alpha]).toEqual([0, 0, 0]);
   game.tapAt(x, y);
   await game.run(300);
-  expect([room().box_left.x, room().box_right.right, room().img_blur_bg.alpha, game.sees('阮棠')]).toEqual([0, 0, 0, true]);
+  expect({
+    left: room().box_left.x,
+    right: room().box_right.right,
+    blurAlpha: room().img_blur_bg.alpha,
+    playerName: game.sees('阮棠'),
+  }).toEqual({ left: 0, right: 0, blurAlpha: 0, playerName: true });
   expect(opened).toEqual([]);
   room().showMenu(true);
   await game.run(300);
@@ -132,7 +142,7 @@ test('the sign-in comes up by itself once a login, and never in the middle of a 
   CommonParams.helpId = 8;
   const during = await come();
   CommonParams.helpId = -1;
-  expect([during, await come(), await come()]).toEqual([false, true, false]);
+  expect({ during, first: await come(), second: await come() }).toEqual({ during: false, first: true, second: false });
 });
 
 test('a second opening of an open room changes nothing', async () => {
@@ -147,7 +157,10 @@ test('a second opening of an open room changes nothing', async () => {
 
 test('red dots call where the server says so', async () => {
   await enter();
-  expect([UIUtil.GetRedPoint(room().btn_notice), UIUtil.GetRedPoint(room().img_head)]).toEqual([true, true]);
+  expect({ noticeButtonDot: UIUtil.GetRedPoint(room().btn_notice), headDot: UIUtil.GetRedPoint(room().img_head) }).toEqual({
+    noticeButtonDot: true,
+    headDot: true,
+  });
   for (const [id, button] of [
     [FormID.GAME_NOTICE, room().btn_notice],
     [FormID.SET, room().img_head],
@@ -172,14 +185,20 @@ test('red dots call where the server says so', async () => {
     CommonParams.nMainPersonId = hero;
     room().redDotHandler();
     await game.run(50);
-    expect([hero, asked.mock.calls.length, room().icon_limit_bag.visible]).toEqual([hero, requests, true]);
+    expect({ hero, requests: asked.mock.calls.length, offers: room().icon_limit_bag.visible }).toEqual({ hero, requests, offers: true });
   }
-  expect([UIUtil.GetRedPoint(room().btn_notice), room().icon_first_pay.visible]).toEqual([false, false]);
+  expect({ noticeButtonDot: UIUtil.GetRedPoint(room().btn_notice), firstPay: room().icon_first_pay.visible }).toEqual({
+    noticeButtonDot: false,
+    firstPay: false,
+  });
 });
 
 test('a limited offer stands beside the one for a first purchase or in its place, and shows by itself once a login', async () => {
   await enter('mid');
-  expect([room().icon_first_pay.visible, room().icon_limit_bag.right]).toEqual([true, 260]);
+  expect({ firstPay: room().icon_first_pay.visible, offersRight: room().icon_limit_bag.right }).toEqual({
+    firstPay: true,
+    offersRight: 260,
+  });
   const shown = vi.spyOn(ShowLimitBag.Instance, 'show').mockReturnValue();
   const missing = async (type?: number) => {
     EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, type === undefined ? undefined : [type]);
@@ -214,7 +233,10 @@ test('a closed room leaves nothing running, and the next opening has one bar of 
   await enter();
   FormEntityMap.closeForm(FormID.MAINR_ROOM);
   await game.run(300);
-  expect([room().displayed, room().children.some(child => child.name === 'Capital')]).toEqual([false, false]);
+  expect({ room: room().displayed, hasCurrencies: room().children.some(child => child.name === 'Capital') }).toEqual({
+    room: false,
+    hasCurrencies: false,
+  });
   game.open(FormID.MAINR_ROOM);
   await game.run(300);
   expect(room().children.filter(child => child.name === 'Capital').length).toBe(1);

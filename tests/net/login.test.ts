@@ -46,7 +46,10 @@ test.each([
   ['ios', 'mid', '阮棠'],
 ] as const)('on %s the player "%s" sees "%s" after one tap', async (platform, account, place) => {
   await openLogin(platform, account);
-  expect([game.sees(place), CommonParams.loginSound?.isStopped]).toEqual([false, false]);
+  expect({ message: game.sees(place), loginSoundIsStopped: CommonParams.loginSound?.isStopped }).toEqual({
+    message: false,
+    loginSoundIsStopped: false,
+  });
   await tapToStart();
   expect(game.sees(place)).toBe(true);
   expect(game.player.userId).toBe(game.server.player(account).user.userId);
@@ -87,11 +90,14 @@ test('after a log-out nothing of the first player is left for the next one', asy
   LoginWin.doLogout();
   expect(CommonParams).toMatchObject({ userID: 0, Help_finish_list: [], fy_storyID: 0, setMaxSoundVolume: 0.5 });
   expect([game.player.firstName, CommonParams.delegatePower]).toEqual(['', {}]);
-  expect([stage.children.map(({ name }) => name), purring?.isStopped]).toEqual([['LoginWin', 'MouseEffectLayer'], true]);
+  expect({ screens: stage.children.map(({ name }) => name), isStopped: purring?.isStopped }).toEqual({
+    screens: ['LoginWin', 'MouseEffectLayer'],
+    isStopped: true,
+  });
   game.server.network = next => next();
   await game.run(100);
   await tapToStart();
-  expect([game.sees('序章'), game.sees('阮棠')]).toEqual([true, false]);
+  expect({ prologue: game.sees('序章'), playerName: game.sees('阮棠') }).toEqual({ prologue: true, playerName: false });
   expect(late).not.toHaveBeenCalled();
 });
 
@@ -121,10 +127,14 @@ test('who logs out looks at her room until the door has its pictures again', asy
   });
   LoginWin.doLogout();
   await game.run(200);
-  expect([Boolean(img_room.texture), Boolean(img_bg.texture)]).toEqual([true, false]);
+  expect({ room: Boolean(img_room.texture), background: Boolean(img_bg.texture) }).toEqual({ room: true, background: false });
   arrive();
   await game.run(500);
-  expect([Boolean(img_room.texture), Boolean(img_bg.texture), img_bg.alpha]).toEqual([false, true, 1]);
+  expect({ room: Boolean(img_room.texture), background: Boolean(img_bg.texture), backgroundAlpha: img_bg.alpha }).toEqual({
+    room: false,
+    background: true,
+    backgroundAlpha: 1,
+  });
 });
 
 test('the phone shows its download and its privacy button at the door, also after a log-out', async () => {
@@ -175,7 +185,10 @@ test.each(['android', 'ios'] as const)(
     game.server.send = new GameServer().send.bind(new GameServer()); // a new server that knows no player
     NetDao.queryNoticeRecord();
     await game.run(400);
-    expect([stage.children.some(({ name }) => name === 'LoginWin'), game.sees('阮棠')]).toEqual([true, false]);
+    expect({ login: stage.children.some(({ name }) => name === 'LoginWin'), playerName: game.sees('阮棠') }).toEqual({
+      login: true,
+      playerName: false,
+    });
     game.server.send = send;
     game.tap(LoginWin.Instance.btn_login);
     await game.run(100);
@@ -196,7 +209,7 @@ test('who logs in after the login of another player has expired inherits nothing
   game.tap(LoginWin.Instance.btn_login);
   await game.run(100);
   await tapToStart();
-  expect([game.sees('序章'), UserPlotData.userTreeMapData]).toEqual([true, {}]);
+  expect({ prologue: game.sees('序章'), choices: UserPlotData.userTreeMapData }).toEqual({ prologue: true, choices: {} });
 });
 
 test('a refused login opens no game, and a tap asks the phone again', async () => {
@@ -204,7 +217,7 @@ test('a refused login opens no game, and a tap asks the phone again', async () =
   game.server.network = () => refuse('2500004', 'a test');
   LoginWin.doLogout();
   await game.run(400);
-  expect([game.sees('公告'), LoginWin.Instance.btn_login.visible]).toEqual([true, true]);
+  expect({ notices: game.sees('公告'), loginButton: LoginWin.Instance.btn_login.visible }).toEqual({ notices: true, loginButton: true });
   game.server.network = next => next();
   LoginWin.Instance.fastStart();
   await game.run(100);
@@ -228,7 +241,7 @@ test('impatient taps begin one game, however long its player takes to come', asy
     game.tapAt(780, 640);
     await game.run(1000);
   }
-  expect([entered.mock.calls.length, game.sees('阮棠')]).toEqual([1, true]);
+  expect({ enteredCalls: entered.mock.calls.length, playerName: game.sees('阮棠') }).toEqual({ enteredCalls: 1, playerName: true });
 });
 
 test('who finds at the door that her login has expired is in her room after three quick taps', async () => {
@@ -262,5 +275,8 @@ test.each([{}, null, 'busy', { userId: null }])('a login that is answered with %
   game.server.network = () => JSON.stringify({ success: 1, data });
   LoginWin.doLogout();
   await game.run(400);
-  expect([LoginWin.Instance.btn_login.visible, LoginWin.Instance.lbl_fast_login.visible]).toEqual([true, false]);
+  expect({ loginButton: LoginWin.Instance.btn_login.visible, fastLogin: LoginWin.Instance.lbl_fast_login.visible }).toEqual({
+    loginButton: true,
+    fastLogin: false,
+  });
 });

@@ -39,14 +39,14 @@ test('a server that keeps silent for 20 seconds: "sure" carries every waiting ca
   clock.scale = 0; // the game's clock stands still during a paused voice
   calls();
   await game.run(19_900);
-  expect([isBlocked(), game.sees(SLOW)]).toEqual([true, false]);
+  expect({ isBlocked: isBlocked(), isSlow: game.sees(SLOW) }).toEqual({ isBlocked: true, isSlow: false });
   await game.run(200);
   expect(game.sees(SLOW)).toBe(true);
   game.server.network = next => next();
   game.tap(AskBox.Instance.btn_sure);
   await game.run(100);
   expect(heard.map(String).toSorted()).toEqual(['notices worked', 'player worked']);
-  expect([isBlocked(), game.sees(SLOW)]).toEqual([false, false]);
+  expect({ isBlocked: isBlocked(), isSlow: game.sees(SLOW) }).toEqual({ isBlocked: false, isSlow: false });
 });
 
 test('no call locks the game for good: one that may take its time does not, once she waits for it', async () => {
@@ -125,7 +125,7 @@ test('a mailbox that was opened without a net fills when the net is back', async
   await game.press(AskBox.Instance.btn_sure); // the network is still down
   game.server.network = network;
   await game.press(AskBox.Instance.btn_sure);
-  expect([Mail.Instance.main.visible, isBlocked()]).toEqual([true, false]);
+  expect({ main: Mail.Instance.main.visible, isBlocked: isBlocked() }).toEqual({ main: true, isBlocked: false });
 });
 
 test('in the middle of a guide she can try again what the net has lost, as its finger points at what comes of it', async () => {
@@ -209,7 +209,7 @@ test('nobody can read a login token, neither in the log nor on the screen', asyn
   await game.run(100);
   expect(JSON.stringify([log.mock.calls, errors.mock.calls])).toContain('open_id=late');
   expect(JSON.stringify([log.mock.calls, errors.mock.calls])).not.toContain('tok-123');
-  expect([game.sees('open_id=late'), game.sees('tok-123')]).toEqual([true, false]);
+  expect({ account: game.sees('open_id=late'), token: game.sees('tok-123') }).toEqual({ account: true, token: false });
 });
 
 test('what a call sends when its caller has no value', async () => {
@@ -238,7 +238,7 @@ test.each<[string, object, string]>([
   game.server.network = () => JSON.stringify(answer);
   NetDao.queryNoticeRecord({ success: () => heard.push('worked'), fail: () => heard.push('failed') });
   await game.run(400);
-  expect([heard, isBlocked()]).toEqual([['failed'], false]);
+  expect({ heard, isBlocked: isBlocked() }).toEqual({ heard: ['failed'], isBlocked: false });
   expect(game.sees(words)).toBe(true);
 });
 

@@ -29,11 +29,24 @@ async function begin(open: () => void): Promise<string[]> {
 test('a paid bill runs for thirty days, and paid again for sixty', async () => {
   const calls = await begin(() => game.open(FormID.PHONE_SHOP));
   const { btn_gu, price_gu_2, discount_gu, charge_gu, btn_qin } = shop();
-  expect([btn_gu.label, price_gu_2.text, discount_gu.text, discount_gu.visible]).toEqual(['充值话费', '25.00', '¥ 30', true]);
+  expect({ button: btn_gu.label, price: price_gu_2.text, discount: discount_gu.text, hasDiscount: discount_gu.visible }).toEqual({
+    button: '充值话费',
+    price: '25.00',
+    discount: '¥ 30',
+    hasDiscount: true,
+  });
   game.tap(btn_gu);
   await game.run(3000);
-  expect([btn_gu.label, charge_gu.text, charge_gu.parent?.visible, price_gu_2.parent?.visible]).toEqual(['续费', '30', true, false]);
-  expect([btn_qin.label, calls.some(call => /^doPay .*顾清晏的陪伴话费 2500/.test(call))]).toEqual(['充值话费', true]);
+  expect({
+    button: btn_gu.label,
+    charge: charge_gu.text,
+    hasCharge: charge_gu.parent?.visible,
+    hasPrice: price_gu_2.parent?.visible,
+  }).toEqual({ button: '续费', charge: '30', hasCharge: true, hasPrice: false });
+  expect({ button: btn_qin.label, hasPaid: calls.some(call => /^doPay .*顾清晏的陪伴话费 2500/.test(call)) }).toEqual({
+    button: '充值话费',
+    hasPaid: true,
+  });
   game.tap(btn_gu);
   await game.run(3000);
   expect(charge_gu.text).toBe('60');
@@ -67,15 +80,12 @@ test('a locked call offers his bill; paid, he says when he will call, and then h
   game.tap('陪伴·老地方');
   await game.run(800);
   const offer = PhoneVipTipNew.Instance;
-  expect([offer.displayed, offer.tip_text_1.text, offer.tip_text_5_2.text, offer.num_1.text]).toEqual([
-    true,
-    '购买即得专属星钻x250',
-    '8折',
-    '1800',
-  ]);
+  expect({ offer: offer.displayed, firstTip: offer.tip_text_1.text, secondTip: offer.tip_text_5_2.text, number: offer.num_1.text }).toEqual(
+    { offer: true, firstTip: '购买即得专属星钻x250', secondTip: '8折', number: '1800' },
+  );
   game.tap(offer.main);
   await game.run(4000);
-  expect([offer.displayed, PhoneMoreUI.Instance.displayed]).toEqual([false, true]);
+  expect({ offer: offer.displayed, menu: PhoneMoreUI.Instance.displayed }).toEqual({ offer: false, menu: true });
   game.tap('陪伴·老地方');
   await game.run(600);
   expect(game.sees('他将在15日23点给你拨打电话哦~')).toBe(true);
@@ -93,10 +103,14 @@ test('who has answered him often today is led to the shop, and his thread makes 
   await game.run(800);
   game.tap(PhoneVipTip.Instance.btn_exit);
   await game.run(600);
-  expect([PhoneVipTip.Instance.displayed, MessageNewUI.Instance.displayed]).toEqual([false, true]);
+  expect({ tip: PhoneVipTip.Instance.displayed, messages: MessageNewUI.Instance.displayed }).toEqual({ tip: false, messages: true });
   PhoneVipTip.Instance.show();
   await game.run(800);
   game.tap(PhoneVipTip.Instance.img_charge);
   await game.run(800);
-  expect([PhoneVipTip.Instance.displayed, MessageNewUI.Instance.displayed, shop().displayed]).toEqual([false, false, true]);
+  expect({ tip: PhoneVipTip.Instance.displayed, messages: MessageNewUI.Instance.displayed, shop: shop().displayed }).toEqual({
+    tip: false,
+    messages: false,
+    shop: true,
+  });
 });

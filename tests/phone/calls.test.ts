@@ -29,21 +29,34 @@ async function openLog(): Promise<void> {
 
 test('she calls back, what she says changes what he says next, and then she has heard him', async () => {
   await openLog();
-  expect([game.sees('未接来电（1）'), game.sees('最近通话')]).toEqual([true, true]);
+  expect({ missedCall: game.sees('未接来电（1）'), recentCalls: game.sees('最近通话') }).toEqual({ missedCall: true, recentCalls: true });
   game.tap('未接来电（1）');
   await game.run(600);
   game.tap('[水塔]');
   await game.run(1500);
-  expect([TelephoneUI.Instance.displayed, CommonParams.inDrama, game.sees('喂喂喂！')]).toEqual([false, true, true]);
+  expect({ call: TelephoneUI.Instance.displayed, inDrama: CommonParams.inDrama, line: game.sees('喂喂喂！') }).toEqual({
+    call: false,
+    inDrama: true,
+    line: true,
+  });
   await game.run(16_000);
   game.tap('你先下来');
   await game.run(9000);
-  expect([game.sees('上来的时候，没想过怎么下来'), game.sees('我叫秦朔'), game.sees('开了')]).toEqual([true, true, false]);
+  expect({ question: game.sees('上来的时候，没想过怎么下来'), name: game.sees('我叫秦朔'), answer: game.sees('开了') }).toEqual({
+    question: true,
+    name: true,
+    answer: false,
+  });
   game.tap('梯子呢');
   await game.run(1500);
   expect(game.sees('在底下！')).toBe(true);
   await game.run(9000);
-  expect([call().displayed, CommonParams.inDrama, game.sees('[水塔]'), game.sees('未接来电')]).toEqual([false, false, true, false]);
+  expect({ call: call().displayed, inDrama: CommonParams.inDrama, line: game.sees('[水塔]'), missedCall: game.sees('未接来电') }).toEqual({
+    call: false,
+    inDrama: false,
+    line: true,
+    missedCall: false,
+  });
 });
 
 test('a double tap opens his calls and calls nobody, and another one leads back no farther than to all heroes', async () => {
@@ -56,9 +69,9 @@ test('a double tap opens his calls and calls nobody, and another one leads back 
   };
   const log = TelephoneUI.Instance;
   await twice(log.list_summary.getCell(0)!.localToGlobal({ x: 200, y: 50 }));
-  expect([log.displayed, log.box_detail.visible, call().displayed]).toEqual([true, true, false]);
+  expect({ log: log.displayed, detail: log.box_detail.visible, call: call().displayed }).toEqual({ log: true, detail: true, call: false });
   await twice(log.toolbar.btn_exit.localToGlobal({ x: 25, y: 25 }));
-  expect([log.displayed, log.box_summary.visible]).toEqual([true, true]);
+  expect({ log: log.displayed, summary: log.box_summary.visible }).toEqual({ log: true, summary: true });
 });
 
 test('who hangs up early has not heard him, and can call again', async () => {
@@ -71,7 +84,7 @@ test('who hangs up early has not heard him, and can call again', async () => {
   await game.run(1000);
   game.tap(call().btn_cancel);
   await game.run(1000);
-  expect([call().displayed, game.sees('未接来电')]).toEqual([false, true]);
+  expect({ call: call().displayed, missedCall: game.sees('未接来电') }).toEqual({ call: false, missedCall: true });
 });
 
 test('a call back that the server refuses ends at once, and one that the net has cut can be ended again', async () => {
@@ -82,7 +95,11 @@ test('a call back that the server refuses ends at once, and one that the net has
   await game.run(600);
   game.tap('[水塔]');
   await game.run(600);
-  expect([game.sees('没有话费再次回拨了'), call().displayed, TelephoneUI.Instance.displayed]).toEqual([true, false, true]);
+  expect({ message: game.sees('没有话费再次回拨了'), call: call().displayed, log: TelephoneUI.Instance.displayed }).toEqual({
+    message: true,
+    call: false,
+    log: true,
+  });
 
   game.server.network = (next, { path }) => {
     if (path.endsWith('doVideoAnswerPhone')) throw new Error('cut');
@@ -141,7 +158,7 @@ test('without a call there is nothing to hear, and she can leave', async () => {
   await game.run(600);
   game.tap(call().btn_cancel);
   await game.run(600);
-  expect([call().displayed, CommonParams.inPhone]).toEqual([false, false]);
+  expect({ call: call().displayed, inPhone: CommonParams.inPhone }).toEqual({ call: false, inPhone: false });
 });
 
 test('among all his calls she hears those that have rung; the others want his phone bill', async () => {
@@ -152,7 +169,7 @@ test('among all his calls she hears those that have rung; the others want his ph
   await game.run(600);
   game.tap('剧情·水塔');
   await game.run(600);
-  expect([call().displayed, PhoneMoreUI.Instance.displayed]).toEqual([true, true]);
+  expect({ call: call().displayed, menu: PhoneMoreUI.Instance.displayed }).toEqual({ call: true, menu: true });
   game.tap(call().btn_cancel);
   await game.run(600);
   expect(call().displayed).toBe(false);

@@ -61,7 +61,11 @@ test('a card whose large picture does not come says so, and she is where she was
   failDownloads('card_big');
   game.tap(page().list_card.getCell(1)!);
   await game.run(4500);
-  expect([WallpaperPreview.Instance.displayed, page().displayed, game.sees('网络不太稳定，请稍后再试一次')]).toEqual([false, true, true]);
+  expect({
+    wallpaperPreview: WallpaperPreview.Instance.displayed,
+    page: page().displayed,
+    message: game.sees('网络不太稳定，请稍后再试一次'),
+  }).toEqual({ wallpaperPreview: false, page: true, message: true });
 });
 
 test('a wallpaper is hers also when she goes home before the server has answered', async () => {

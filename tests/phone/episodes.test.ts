@@ -49,5 +49,9 @@ test('only the kinds of episodes that a hero has show their heads', async () => 
     path === 'accompany/queryAccompanyMessageList' ? '{"success":1,"data":{"accompanyPlotList":[]}}' : next();
   game.open(FormID.MESSAGE_MORE, 4);
   await game.run(600);
-  expect([game.sees('剧情'), game.sees('陪伴'), game.sees('节日')]).toEqual([true, false, false]);
+  expect({ story: game.sees('剧情'), companion: game.sees('陪伴'), holiday: game.sees('节日') }).toEqual({
+    story: true,
+    companion: false,
+    holiday: false,
+  });
 });

@@ -21,22 +21,30 @@ async function open(account: 'new' | 'late' = 'late'): Promise<void> {
 
 test('the book begins with the last hero, and shows another one when she asks for him', async () => {
   await open();
-  expect([game.sees('128Day'), game.sees('第一次'), book().panel_list.children.length]).toEqual([true, false, 10]);
+  expect({ days: game.sees('128Day'), first: game.sees('第一次'), items: book().panel_list.children.length }).toEqual({
+    days: true,
+    first: false,
+    items: 10,
+  });
   game.tap(book().avatar_change);
   await game.run(200);
   game.tap(book().radio_lin);
   await game.run(600);
-  expect([game.sees('鸭子八只。她作证。'), book().avatar_box.visible, game.sees('128Day')]).toEqual([true, false, true]);
+  expect({ item: game.sees('鸭子八只。她作证。'), avatars: book().avatar_box.visible, days: game.sees('128Day') }).toEqual({
+    item: true,
+    avatars: false,
+    days: true,
+  });
   const lines = book().panel_list.children.map(item => (item as PannelMemoryItem).ape_line.visible);
   expect([lines.indexOf(false), lines.length]).toEqual([9, 10]);
   game.tap(book().toolbar.btn_exit);
   await game.run(600);
-  expect([LauncherUI.Instance.displayed, book().displayed]).toEqual([true, false]);
+  expect({ home: LauncherUI.Instance.displayed, book: book().displayed }).toEqual({ home: true, book: false });
 });
 
 test('who has met them today has one memory of each', async () => {
   await open('new');
-  expect([game.sees('1Day'), book().panel_list.children.length]).toEqual([true, 1]);
+  expect({ days: game.sees('1Day'), items: book().panel_list.children.length }).toEqual({ days: true, items: 1 });
 });
 
 test('a book that has not come is asked for again with a tap on the same hero', async () => {
@@ -62,13 +70,13 @@ test('a picture fills the phone; one finger moves it, two turn and pinch it', as
   game.tap(item);
   await game.run(600);
   const { preview, width, height } = viewer().box_preview;
-  expect([before, viewer().displayed]).toEqual([false, true]);
+  expect({ before, after: viewer().displayed }).toEqual({ before: false, after: true });
   for (const wide of [1280, 1560]) {
     stage.size(wide, 720); // the upright phone is as high as the stage is wide
     expect([preview.x, preview.y]).toEqual([360, wide / 2]);
   }
   const fills = [preview.width * preview.scaleX - width, preview.height * preview.scaleY - height].map(Math.round);
-  expect([Math.max(...fills), Math.min(...fills) <= 0]).toEqual([0, true]);
+  expect({ overlap: Math.max(...fills), isCovered: Math.min(...fills) <= 0 }).toEqual({ overlap: 0, isCovered: true });
 
   // The phone is rotated: its left is the lower edge of the stage.
   await game.drag(viewer().box_preview, { x: 90, y: -50 });
@@ -90,7 +98,11 @@ test('a picture fills the phone; one finger moves it, two turn and pinch it', as
 
   game.tap(viewer().exit_btn);
   await game.run(100);
-  expect([viewer().displayed, pointers.multiTouch, book().displayed]).toEqual([false, false, true]);
+  expect({ viewer: viewer().displayed, multiTouch: pointers.multiTouch, book: book().displayed }).toEqual({
+    viewer: false,
+    multiTouch: false,
+    book: true,
+  });
 });
 
 test.each([

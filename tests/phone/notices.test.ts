@@ -41,27 +41,39 @@ test('three minutes after she has come he calls; she takes it, and is in her pho
   await game.run(180_500);
   expect(notice().displayed).toBe(false);
   await game.run(2000);
-  expect([shows(), game.sees('后面收费'), calls.includes('vibrate')]).toEqual([true, true, true]);
+  expect({ shows: shows(), callerLine: game.sees('后面收费'), vibrates: calls.includes('vibrate') }).toEqual({
+    shows: true,
+    callerLine: true,
+    vibrates: true,
+  });
   game.tap(notice().btn_accept);
   await game.run(600);
-  expect([notice().displayed, WaitingUI.Instance.displayed, game.sees('后面收费')]).toEqual([false, true, true]);
+  expect({ notice: notice().displayed, waiting: WaitingUI.Instance.displayed, callerLine: game.sees('后面收费') }).toEqual({
+    notice: false,
+    waiting: true,
+    callerLine: true,
+  });
   game.tap(WaitingUI.Instance.btn_accept);
   await game.run(1500);
-  expect([WaitingUI.Instance.displayed, game.sees('嘘。')]).toEqual([false, true]);
+  expect({ waiting: WaitingUI.Instance.displayed, line: game.sees('嘘。') }).toEqual({ waiting: false, line: true });
   game.tap(CallingUI.Instance.btn_cancel);
   await game.run(1000);
-  expect([CallingUI.Instance.displayed, LauncherUI.Instance.displayed, contact().videoId]).toEqual([false, true, 0]);
+  expect({ calling: CallingUI.Instance.displayed, home: LauncherUI.Instance.displayed, videoId: contact().videoId }).toEqual({
+    calling: false,
+    home: true,
+    videoId: 0,
+  });
 });
 
 test('he waits while a story plays, and rings afterwards, whoever she has looked at meanwhile', async () => {
   await startWithCall();
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(190_000);
-  expect([Chapter.Instance.displayed, notice().displayed]).toEqual([true, false]);
+  expect({ chapter: Chapter.Instance.displayed, notice: notice().displayed }).toEqual({ chapter: true, notice: false });
   CommonParams.noticeInfo = { personId: 4, videoId: 401 };
   game.tap(Chapter.Instance.returnBtn);
   await game.run(13_000);
-  expect([shows(), game.sees('后面收费')]).toEqual([true, true]);
+  expect({ shows: shows(), callerLine: game.sees('后面收费') }).toEqual({ shows: true, callerLine: true });
   CommonParams.noticeInfo = { personId: 4, videoId: 401 };
   game.tap(notice().btn_accept);
   await game.run(600);
@@ -75,7 +87,7 @@ test('a notice makes way for a story and comes back; refused it is a missed call
   await game.run(183_000);
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(5000);
-  expect([notice().displayed, notice().phone_container.right]).toEqual([true, -400]);
+  expect({ notice: notice().displayed, right: notice().phone_container.right }).toEqual({ notice: true, right: -400 });
   game.tap(Chapter.Instance.returnBtn);
   await game.run(3000);
   expect(shows()).toBe(true);
@@ -83,7 +95,11 @@ test('a notice makes way for a story and comes back; refused it is a missed call
   game.tap(notice().btn_cancel);
   game.tapAt(accept.x, accept.y); // without effect, as the call is declined
   await game.run(1000);
-  expect([notice().displayed, WaitingUI.Instance.displayed, contact().videoId]).toEqual([false, false, 0]);
+  expect({ notice: notice().displayed, waiting: WaitingUI.Instance.displayed, videoId: contact().videoId }).toEqual({
+    notice: false,
+    waiting: false,
+    videoId: 0,
+  });
   expect(game.server.player('late').phoneNotices[0]).toMatchObject({ personId: 2, phoneNum: 2 });
 
   contact().videoId = 203;
@@ -118,10 +134,14 @@ test('who holds the phone hears it ring at once', async () => {
   await startWithCall();
   game.open(FormID.PHONE_PARTNER);
   await game.run(182_000);
-  expect([WaitingUI.Instance.displayed, notice().displayed]).toEqual([true, false]);
+  expect({ waiting: WaitingUI.Instance.displayed, notice: notice().displayed }).toEqual({ waiting: true, notice: false });
   game.tap(WaitingUI.Instance.btn_refused);
   await game.run(600);
-  expect([WaitingUI.Instance.displayed, LauncherUI.Instance.displayed, contact().videoId]).toEqual([false, true, 0]);
+  expect({ waiting: WaitingUI.Instance.displayed, home: LauncherUI.Instance.displayed, videoId: contact().videoId }).toEqual({
+    waiting: false,
+    home: true,
+    videoId: 0,
+  });
 });
 
 test('a call that has ended by itself while a story played is not looked for any more, but the next one is', async () => {
@@ -144,13 +164,16 @@ test('the first time a guide shows her how to take a call', async () => {
   const guides = [HelpID.phone_notify, HelpID.phone_waiting];
   CommonParams.Help_finish_list = CommonParams.Help_finish_list.filter(id => !guides.includes(Number(id) as never));
   await game.run(184_000);
-  expect([shows(), Help.Instance.isAt(HelpID.phone_notify, 'PhoneDialogUI.img_accept_help')]).toEqual([true, true]);
+  expect({ shows: shows(), isGuided: Help.Instance.isAt(HelpID.phone_notify, 'PhoneDialogUI.img_accept_help') }).toEqual({
+    shows: true,
+    isGuided: true,
+  });
   game.tap(notice().btn_accept);
   await game.run(2000);
   expect(Help.Instance.isAt(HelpID.phone_waiting, 'WaitingUI.img_accept_help')).toBe(true);
   game.tap(WaitingUI.Instance.btn_accept);
   await game.run(1500);
-  expect([Help.Instance.displayed, CallingUI.Instance.displayed]).toEqual([false, true]);
+  expect({ help: Help.Instance.displayed, calling: CallingUI.Instance.displayed }).toEqual({ help: false, calling: true });
 });
 
 test('who has read a section of the story may be called because of it, at once', async () => {
@@ -165,5 +188,5 @@ test('who has read a section of the story may be called because of it, at once',
   Object.assign(CommonParams, { chapterRead: 2, sectionDiscRead: section });
   markReadDrama({ chapterEnd: 1 }, true);
   await game.run(1500);
-  expect([shows(), game.sees('地板还在')]).toEqual([true, true]);
+  expect({ shows: shows(), message: game.sees('地板还在') }).toEqual({ shows: true, message: true });
 });

@@ -176,7 +176,7 @@ test('an answer that the net has lost can be given again', async () => {
   };
   game.tap(btn_reply);
   await game.run(600);
-  expect([game.sees('网络好像迷路了'), text_show.text]).toEqual([true, '点击重试']);
+  expect({ message: game.sees('网络好像迷路了'), button: text_show.text }).toEqual({ message: true, button: '点击重试' });
   game.server.network = network;
   game.tap(btn_reply);
   await game.run(600);
@@ -194,7 +194,12 @@ test('an answer that he has read stands in the thread, although the net has lost
   };
   await answer('马上关');
   await game.run(600);
-  expect([isLost, game.sees('马上关'), game.sees('不急。'), page().text_show.text]).toEqual([true, true, true, '点击回复']);
+  expect({ isLost, reply: game.sees('马上关'), answer: game.sees('不急。'), button: page().text_show.text }).toEqual({
+    isLost: true,
+    reply: true,
+    answer: true,
+    button: '点击回复',
+  });
 });
 
 test('a thread that the net has lost comes with a tap', async () => {
@@ -206,7 +211,7 @@ test('a thread that the net has lost comes with a tap', async () => {
   game.server.network = network;
   game.tap('点击重试');
   await game.run(600);
-  expect([game.sees('还亮着。'), game.sees('点击回复')]).toEqual([true, true]);
+  expect({ line: game.sees('还亮着。'), replyButton: game.sees('点击回复') }).toEqual({ line: true, replyButton: true });
 });
 
 test('without a phone bill he hears only so many answers a day', async () => {

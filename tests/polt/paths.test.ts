@@ -88,7 +88,10 @@ test('straight from the prologue she sees the first section open', async () => {
   await game.run(600);
   expect(looks(0, 1, 2)).toEqual(['finished', 'locked', 'locked']);
   await game.run(1000);
-  expect([looks(0, 1, 2), CommonParams.firstPlayGame]).toEqual([['finished', 'current', 'locked'], false]);
+  expect({ looks: looks(0, 1, 2), firstPlayGame: CommonParams.firstPlayGame }).toEqual({
+    looks: ['finished', 'current', 'locked'],
+    firstPlayGame: false,
+  });
 });
 
 test('a stop that opens below the edge comes into sight', async () => {
@@ -101,7 +104,11 @@ test('a stop that opens below the edge comes into sight', async () => {
   }
   const { y, height } = box(6);
   const { value } = panel_plot.scrollBar;
-  expect([isCurrent(6), y >= value, y + height <= value + panel_plot.height]).toEqual([true, true, true]);
+  expect({ isCurrent: isCurrent(6), top: y >= value, bottom: y + height <= value + panel_plot.height }).toEqual({
+    isCurrent: true,
+    top: true,
+    bottom: true,
+  });
 });
 
 test('stars that she has just won stay when she turns the page while they appear', async () => {
@@ -150,7 +157,7 @@ test('who opens the map while the net is away can try it again, or go back', asy
   await game.run(600);
   game.tapAt(100, 600); // beside the question
   await game.run(600);
-  expect([path().displayed, PlotEntranceMain.Instance.displayed]).toEqual([false, true]);
+  expect({ path: path().displayed, entrance: PlotEntranceMain.Instance.displayed }).toEqual({ path: false, entrance: true });
 });
 
 test('who reads a section again stays where she was, and the server does not hear of it', async () => {
@@ -197,7 +204,10 @@ test('the whole story can be looked through, and nothing stays behind', async ()
   game.tap('第一章');
   await game.run(600);
   expect(looks(0, 21)).toEqual(['finished', 'finished']);
-  expect([path().btn_tree_map.visible, path().img_next_chapter.visible]).toEqual([true, true]);
+  expect({ treeButton: path().btn_tree_map.visible, nextChapter: path().img_next_chapter.visible }).toEqual({
+    treeButton: true,
+    nextChapter: true,
+  });
   game.tapAt(600, 400); // beside the list
   path().panel_plot.scrollBar.value = Infinity;
   game.tap(path().img_next_chapter);
@@ -205,7 +215,7 @@ test('the whole story can be looked through, and nothing stays behind', async ()
   expect([CommonParams.chapterRead, path().panel_plot.scrollBar.value, looks(0, 1)]).toEqual([2, 0, ['hidden', 'finished']]);
   game.tap(path().btn_close);
   await game.run(600);
-  expect([path().displayed, PlotEntranceMain.Instance.displayed]).toEqual([false, true]);
+  expect({ path: path().displayed, entrance: PlotEntranceMain.Instance.displayed }).toEqual({ path: false, entrance: true });
   expect(loader.heldPaths.filter(file => file.includes('anim/form/plot'))).toEqual([]);
 });
 
@@ -213,7 +223,10 @@ test('from a chapter that is still locked no way leads on', async () => {
   const game = await play({ account: 'mid' });
   game.open(FormID.PLOTMAINCHAPTER, 3);
   await game.run(600);
-  expect([looks(1, 21), path().img_next_chapter.visible]).toEqual([['locked', 'locked'], false]);
+  expect({ looks: looks(1, 21), nextChapter: path().img_next_chapter.visible }).toEqual({
+    looks: ['locked', 'locked'],
+    nextChapter: false,
+  });
 });
 
 test('a chest that she has earned is hers once', async () => {
@@ -227,7 +240,7 @@ test('a chest that she has earned is hers once', async () => {
   expect(() => game.tap(earned)).toThrow('LOADING lies on top');
   await game.run(600);
   expect(stage.child('ShowReward')).toBeDefined();
-  expect([earned.img_reward_type_eff.visible, game.player.diamond > diamond]).toEqual([false, true]);
+  expect({ chest: earned.img_reward_type_eff.visible, hasMore: game.player.diamond > diamond }).toEqual({ chest: false, hasMore: true });
 });
 
 test('the first stars of the story bring a card, and it is shown as one', async () => {
@@ -239,10 +252,13 @@ test('the first stars of the story bring a card, and it is shown as one', async 
   await game.run(100);
   game.tap(list_star.cells.at(-1)!);
   await game.run(2500);
-  expect([ShowRewardCard.Instance.displayed, ShowRewardCard.Instance.img_card.skin]).toEqual([true, 'res/card/card_1.jpg']);
+  expect({ cardReward: ShowRewardCard.Instance.displayed, picture: ShowRewardCard.Instance.img_card.skin }).toEqual({
+    cardReward: true,
+    picture: 'res/card/card_1.jpg',
+  });
   game.tapAt(100, 600);
   await game.run(400);
-  expect([ShowRewardCard.Instance.displayed, path().displayed]).toEqual([false, true]);
+  expect({ cardReward: ShowRewardCard.Instance.displayed, path: path().displayed }).toEqual({ cardReward: false, path: true });
 });
 
 test.each([
@@ -252,7 +268,7 @@ test.each([
   const game = await open(account, FormID.PLOTENTRANCEMAIN);
   game.tap(PlotEntranceMain.Instance.btn_2);
   await game.run(600);
-  expect([game.sees(answer), PlotBranch.Instance.displayed]).toEqual([true, isIn]);
+  expect({ answer: game.sees(answer), branch: PlotBranch.Instance.displayed }).toEqual({ answer: true, branch: isIn });
 });
 
 async function visit(hero: 1 | 2 | 3 | 4): Promise<Game> {
@@ -268,7 +284,10 @@ test('a section of his story costs one crystal, once', async () => {
   const { memoryStone } = game.player;
   game.tap(section(6));
   await game.run(4000);
-  expect([Chapter.Instance.displayed, game.player.memoryStone]).toEqual([true, memoryStone - 1]);
+  expect({ chapter: Chapter.Instance.displayed, memoryStone: game.player.memoryStone }).toEqual({
+    chapter: true,
+    memoryStone: memoryStone - 1,
+  });
 
   NetDao.branchMarkRead({ personId: 1, chapterId: 1, sectionId: 6 });
   PlotBranch.Instance.updataPlotInfo(1, 6);

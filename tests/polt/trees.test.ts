@@ -63,7 +63,7 @@ test('a chapter has two trees, and each leads to the other as soon as she has co
   for (const title of titles.toReversed()) {
     game.tap(btn_other);
     await game.run(300);
-    expect([lbl_title.text, plates().some(({ skin }) => skin.includes('light'))]).toEqual([title, true]);
+    expect({ title: lbl_title.text, isLit: plates().some(({ skin }) => skin.includes('light')) }).toEqual({ title, isLit: true });
   }
   game.player.plotId = '100100';
   PoltTreeMapMain.Instance.init();
@@ -74,5 +74,8 @@ test('a section is read again from its start, and she comes back to the tree', a
   const game = await look(1);
   game.tap(nodes().find(({ name }) => name === 'img_start_100')!);
   await game.run(4000);
-  expect([Chapter.Instance.displayed, CommonParams.sectionDiscRead]).toEqual([true, '100']);
+  expect({ chapter: Chapter.Instance.displayed, sectionDiscRead: CommonParams.sectionDiscRead }).toEqual({
+    chapter: true,
+    sectionDiscRead: '100',
+  });
 });

@@ -45,7 +45,10 @@ test('a large picture is forgotten when its screen leaves', async () => {
   expect(loader.heldPaths).toContain(image.skin);
   image.removeSelf();
   await game.run(50);
-  expect([image.skin, loader.heldPaths.includes('res/spine/tesvaro_maoer/tesvaro_maoer.png')]).toEqual(['', false]);
+  expect({ skin: image.skin, isHeld: loader.heldPaths.includes('res/spine/tesvaro_maoer/tesvaro_maoer.png') }).toEqual({
+    skin: '',
+    isHeld: false,
+  });
 });
 
 test('the label of a tab rises while it is pressed, and stays up while it is selected', () => {

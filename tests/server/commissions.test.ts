@@ -38,13 +38,17 @@ test('a case is solved step by step: its truth is paid once and opens the next c
     expect(steps().map(step => step.isOpen)).toEqual([1, 2, 3, 4, 5, 6].map(one => (one < order ? 1 : one === order ? 2 : 0)));
     expect(explore([2, 2, 1, order])).toMatchObject({ result: true, starCount: 3 });
   }
-  expect([cases(2)[2]!.isOpen, explore([2, 2, 2, 1]).result]).toEqual([0, false]);
+  expect({ nextCase: cases(2)[2]!.isOpen, senior: explore([2, 2, 2, 1]).result }).toEqual({ nextCase: 0, senior: false });
 
   const { diamond, drawNum } = player().user;
   expect(finish(2, 2, 1, 1)).toMatchObject({ result: true, rewards: expect.arrayContaining([{ type: 9, id: 90001, num: 60 }]) });
   expect(finish(2, 2, 1, 1)).toEqual({ result: false, state: 2200004 });
   expect([player().user.diamond, player().user.drawNum]).toEqual([diamond + 60, drawNum + 3]);
-  expect([cases(2)[2]!.isOpen, steps().length, explore([2, 2, 2, 1]).result]).toEqual([1, 12, true]);
+  expect({ nextCase: cases(2)[2]!.isOpen, steps: steps().length, senior: explore([2, 2, 2, 1]).result }).toEqual({
+    nextCase: 1,
+    steps: 12,
+    senior: true,
+  });
 });
 
 test('a survey costs and brings what its record says, the first rewards once, and a lost answer comes again for nothing', async () => {

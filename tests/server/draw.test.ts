@@ -73,7 +73,7 @@ test('whoever is new meets an SSR card within thirty; the promise stands until t
     ({ userId } = logIn(server, `new${player}`));
     server.player(`new${player}`).user.drawNum = 30;
     for (let card = 1, isPromised = true; isPromised; card++) {
-      expect([card <= 30, taskOf(0).showThirtyDrawSSR]).toEqual([true, true]);
+      expect({ isInTime: card <= 30, isOffered: taskOf(0).showThirtyDrawSSR }).toEqual({ isInTime: true, isOffered: true });
       const { quickDrawElementDTOList: drawn, showThirtyDrawSSR } = send(0, 1);
       isPromised = drawn[0]!.cardQuality !== SSR;
       expect(showThirtyDrawSSR).toBe(isPromised);

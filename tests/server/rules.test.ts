@@ -112,7 +112,10 @@ test('a reward is claimed once, a daily one once a day', () => {
   const today = { on: dayOf(wednesdayNoon) };
   const tomorrow = { on: today.on + 1 };
   claim(late, 'daily', today);
-  expect([hasClaimed(late, 'daily', today), hasClaimed(late, 'daily', tomorrow)]).toEqual([true, false]);
+  expect({ today: hasClaimed(late, 'daily', today), tomorrow: hasClaimed(late, 'daily', tomorrow) }).toEqual({
+    today: true,
+    tomorrow: false,
+  });
   expect(() => claim(late, 'daily', { ...today, code: '2600003' })).toThrow(expect.objectContaining({ code: '2600003' }));
 });
 

@@ -83,7 +83,7 @@ test('a ready-made player has taken one answer to each question that she met', (
     .flatMap(chapterId => ask(server, 'plot/queryTreePlot', { userId, chapterId }))
     .filter(row => /[1-9][1-9]$/.test(row.plotId));
   const taken = options.filter(row => row.flag).map(row => row.plotId.slice(0, -1));
-  expect([options.length > 130, new Set(taken).size]).toEqual([true, taken.length]);
+  expect({ isLong: options.length > 130, different: new Set(taken).size }).toEqual({ isLong: true, different: taken.length });
 });
 
 test('a chest is opened once, and only with enough stars', () => {
@@ -175,7 +175,7 @@ test.runIf(Object.keys(story).length)('every gift of the written story is found 
 test('a mini-game counts each time that it ends', () => {
   enter('new');
   const save = (achievementId: number) => ask(server, 'achievement/saveAchievementInfo', { userId, achievementId });
-  expect([save(105), save(105), save(77)]).toEqual([true, true, false]);
+  expect({ first: save(105), again: save(105), other: save(77) }).toEqual({ first: true, again: true, other: false });
   const { userAchievementDTOS } = ask(server, 'achievement/queryAchievement', { userId });
   expect(userAchievementDTOS.filter(one => one.finishTimes)).toMatchObject([{ achievementId: 105, finishTimes: 2 }]);
 });

@@ -10,6 +10,6 @@ test('every button of the test screen opens something', async () => {
     for (const child of [...stage.children]) child.removeSelf();
     open();
     await game.run(100);
-    expect([name, stage.children.length > 0]).toEqual([name, !silent.includes(name)]);
+    expect({ name, opens: stage.children.length > 0 }).toEqual({ name, opens: !silent.includes(name) });
   }
 });

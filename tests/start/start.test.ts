@@ -89,7 +89,10 @@ test('who chose a language that the game no longer has reads its first one', asy
   const ready = vi.fn<() => void>();
   new HealthAdvice(ready);
   await game.run(3700);
-  expect([LanguageUtil.getLan(), Boolean(loader.getRes(StringUtil.getUrl()))]).toEqual(['ch_CN', true]);
+  expect({ language: LanguageUtil.getLan(), texts: Boolean(loader.getRes(StringUtil.getUrl())) }).toEqual({
+    language: 'ch_CN',
+    texts: true,
+  });
   expect(ready).toHaveBeenCalledOnce();
 });
 

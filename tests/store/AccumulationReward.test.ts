@@ -33,7 +33,7 @@ test('she steps through what she has reached and what she has not', async () => 
   ]);
   expect(screen().progress.value).toBeCloseTo(128 / 648);
   await game.press(screen().btn_recharge);
-  expect([screen().displayed, StoreMain.Instance.viewStack.selectedIndex]).toEqual([false, 2]);
+  expect({ screen: screen().displayed, shopTab: StoreMain.Instance.viewStack.selectedIndex }).toEqual({ screen: false, shopTab: 2 });
 });
 
 test('the first tier that waits is hers, whichever she looks at, and the screen says so', async () => {

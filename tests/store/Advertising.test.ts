@@ -24,7 +24,7 @@ test('a video that she has watched brings diamonds', async () => {
   const { diamond } = game.player;
   playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
   await game.run(500);
-  expect([game.sees('20'), game.player.diamond]).toEqual([true, diamond + 20]);
+  expect({ reward: game.sees('20'), diamond: game.player.diamond }).toEqual({ reward: true, diamond: diamond + 20 });
 });
 
 test('one cut request does not cost her the reward of a video', async () => {
@@ -37,7 +37,7 @@ test('one cut request does not cost her the reward of a video', async () => {
   };
   playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
   await game.run(2000);
-  expect([game.sees('20'), game.player.diamond]).toEqual([true, diamond + 20]);
+  expect({ reward: game.sees('20'), diamond: game.player.diamond }).toEqual({ reward: true, diamond: diamond + 20 });
 });
 
 test('a video wakes the chime of the hero whom she is with', async () => {
@@ -47,7 +47,10 @@ test('a video wakes the chime of the hero whom she is with', async () => {
   await game.run(1000);
   playVideo(AdVideoType.TOUCH_SPEED, 'showADByFreeTouch', 1);
   await game.run(500);
-  expect([game.sees('风铃醒了'), game.server.player('late').chimes[0]!.left]).toEqual([true, 3]);
+  expect({ message: game.sees('风铃醒了'), chimesLeft: game.server.player('late').chimes[0]!.left }).toEqual({
+    message: true,
+    chimesLeft: 3,
+  });
 });
 
 test('a video that the server never hears of ends with a word after ten seconds, and the next one counts', async () => {

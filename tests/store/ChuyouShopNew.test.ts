@@ -39,7 +39,10 @@ test.each([
   await game.run(600);
   game.player.catCoin = catCoin;
   await game.press('晨露玫瑰');
-  expect([GiftBuy.Instance.displayed, game.sees(can ? '晨露玫瑰' : '当前喵币不足')]).toEqual([can, true]);
+  expect({ purchase: GiftBuy.Instance.displayed, message: game.sees(can ? '晨露玫瑰' : '当前喵币不足') }).toEqual({
+    purchase: can,
+    message: true,
+  });
 });
 
 test('a card costs shards, and one more of them than she has is too much', async () => {
@@ -48,9 +51,13 @@ test('a card costs shards, and one more of them than she has is too much', async
   const first = () => shop().list_item1.getCell(0)!;
   game.player.tatter = 299;
   await game.press(first());
-  expect([game.sees('当前碎灵不足！'), PopUpGoodChoose.Instance.displayed]).toEqual([true, false]);
+  expect({ message: game.sees('当前碎灵不足！'), choice: PopUpGoodChoose.Instance.displayed }).toEqual({ message: true, choice: false });
   game.player.tatter = 300;
   await game.press(first());
   await game.press(PopUpGoodChoose.Instance.btn_sure);
-  expect([ShowReward.Instance.displayed, game.sees('雪落在肩上'), game.player.tatter]).toEqual([true, true, 1350]);
+  expect({ rewards: ShowReward.Instance.displayed, cardName: game.sees('雪落在肩上'), tatter: game.player.tatter }).toEqual({
+    rewards: true,
+    cardName: true,
+    tatter: 1350,
+  });
 });

@@ -53,19 +53,34 @@ test('she buys it beside him: diamonds, his coat, and from today on something ev
   await game.press(img_card);
   await game.press(card().btn_pay);
   await game.run(3000);
-  expect([game.sees('陪伴服装'), game.player.diamond, record().wardrobe.includes('outfit 3 1')]).toEqual([true, diamond + 250, true]);
+  expect({ clothes: game.sees('陪伴服装'), diamond: game.player.diamond, isOwned: record().wardrobe.includes('outfit 3 1') }).toEqual({
+    clothes: true,
+    diamond: diamond + 250,
+    isOwned: true,
+  });
   await closeReward();
-  expect([card().btn_pay.visible, card().day_font.value]).toEqual([false, '30']);
+  expect({ payButton: card().btn_pay.visible, days: card().day_font.value }).toEqual({ payButton: false, days: '30' });
 
   await game.press(card().btn_getReward);
-  expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond + 310]);
+  expect({ rewards: ShowReward.Instance.displayed, diamond: game.player.diamond }).toEqual({ rewards: true, diamond: diamond + 310 });
   await closeReward();
-  expect([card().btn_getReward.visible, card().btn_getReward.disabled]).toEqual([true, true]);
+  expect({ rewardButton: card().btn_getReward.visible, isDisabled: card().btn_getReward.disabled }).toEqual({
+    rewardButton: true,
+    isDisabled: true,
+  });
   await game.press(card().img_close);
-  expect([card().displayed, tip_text.visible, UIUtil.GetRedPoint(img_card)]).toEqual([false, true, false]);
+  expect({ card: card().displayed, tip: tip_text.visible, redDot: UIUtil.GetRedPoint(img_card) }).toEqual({
+    card: false,
+    tip: true,
+    redDot: false,
+  });
   vi.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
   await game.press(img_card);
-  expect([UIUtil.GetRedPoint(img_card), card().day_font.value, card().btn_getReward.disabled]).toEqual([true, '29', false]);
+  expect({ redDot: UIUtil.GetRedPoint(img_card), days: card().day_font.value, isDisabled: card().btn_getReward.disabled }).toEqual({
+    redDot: true,
+    days: '29',
+    isDisabled: false,
+  });
 });
 
 test('a refused claim says why, a lost one that it failed, and she can try again', async () => {
@@ -73,13 +88,16 @@ test('a refused claim says why, a lost one that it failed, and she can try again
   await open();
   record().claims['companion 3'] = dayOf(Date.now()); // claimed on another device
   await game.press(card().btn_getReward);
-  expect([game.sees('奖励已领取'), card().btn_getReward.disabled]).toEqual([true, false]);
+  expect({ message: game.sees('奖励已领取'), isDisabled: card().btn_getReward.disabled }).toEqual({ message: true, isDisabled: false });
   await game.run(2000);
   game.server.network = () => {
     throw new Error('cut');
   };
   await game.press(card().btn_getReward);
-  expect([game.sees('陪伴卡奖励领取失败'), card().btn_getReward.disabled]).toEqual([true, false]);
+  expect({ message: game.sees('陪伴卡奖励领取失败'), isDisabled: card().btn_getReward.disabled }).toEqual({
+    message: true,
+    isDisabled: false,
+  });
 });
 
 test('what she has claimed is shown to her, although she has closed the card meanwhile', async () => {
@@ -91,7 +109,11 @@ test('what she has claimed is shown to her, although she has closed the card mea
   await game.press(card().img_close);
   arrive();
   await game.run(200);
-  expect([card().displayed, ShowReward.Instance.displayed, game.player.diamond]).toEqual([false, true, diamond + 60]);
+  expect({ card: card().displayed, rewards: ShowReward.Instance.displayed, diamond: game.player.diamond }).toEqual({
+    card: false,
+    rewards: true,
+    diamond: diamond + 60,
+  });
 });
 
 test("what this month brings and the next, by turns, and the next one's is locked", async () => {
@@ -116,7 +138,7 @@ test('of a long term five of each are told, a gap is left out, and an outfit tha
   expect(detail().list_detail.array).toHaveLength(7);
   expect(game.sees('六')).toBe(false);
   await game.press('下期奖励');
-  expect([detail().list_detail.array!.length, game.sees('神秘服装')]).toEqual([1, true]);
+  expect({ rewards: detail().list_detail.array!.length, clothes: game.sees('神秘服装') }).toEqual({ rewards: 1, clothes: true });
 });
 
 test('what comes late for him is not shown on the card of another one', async () => {
@@ -135,7 +157,7 @@ test('after a cancelled payment the button rests until the card is opened again'
   connectPhone(game);
   await open();
   await game.press(card().btn_pay);
-  expect([card().btn_pay.disabled, card().btn_pay.visible]).toEqual([true, true]);
+  expect({ isDisabled: card().btn_pay.disabled, payButton: card().btn_pay.visible }).toEqual({ isDisabled: true, payButton: true });
   await game.press(card().img_close);
   await open();
   expect(card().btn_pay.disabled).toBe(false);

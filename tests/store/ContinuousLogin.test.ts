@@ -37,7 +37,7 @@ test('each day on which she comes lights another lantern, and each is taken once
   await enter();
   expect(days()).toBe('!......');
   await game.press('第一天');
-  expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond + 100]);
+  expect({ rewards: ShowReward.Instance.displayed, diamond: game.player.diamond }).toEqual({ rewards: true, diamond: diamond + 100 });
   await closeReward();
   await game.press('第一天');
   await game.press('第二天');
@@ -52,9 +52,13 @@ test('before the seventh evening she only sees who waits there', async () => {
   game = await play({ account: 'mid' });
   await enter();
   await game.press('第七天');
-  expect([choice().img_card_title.visible, choice().btn_card_reward.visible, login().main.alpha]).toEqual([true, false, 0]);
+  expect({
+    cardTitle: choice().img_card_title.visible,
+    cardRewardButton: choice().btn_card_reward.visible,
+    mainAlpha: login().main.alpha,
+  }).toEqual({ cardTitle: true, cardRewardButton: false, mainAlpha: 0 });
   await game.press(choice().btn_back);
-  expect([choice().displayed, login().main.alpha]).toEqual([false, 1]);
+  expect({ choice: choice().displayed, mainAlpha: login().main.alpha }).toEqual({ choice: false, mainAlpha: 1 });
 });
 
 describe('on the seventh evening', () => {
@@ -71,13 +75,17 @@ describe('on the seventh evening', () => {
     const [before, other] = [cardsOf(28), cardsOf(27)];
     await game.press(login().img_show_card);
     await game.press(choice().btn_card_reward);
-    expect([game.sees('请选择一个你想要的奖励'), choice().displayed]).toEqual([true, true]);
+    expect({ message: game.sees('请选择一个你想要的奖励'), choice: choice().displayed }).toEqual({ message: true, choice: true });
     await game.press(choice().list_card.getCell(1)!);
     await game.press(choice().list_card.getCell(2)!);
     expect(choice().list_card.cells.map(({ img_kuang }) => img_kuang.visible)).toEqual([false, false, true, false]);
     await game.press(choice().btn_card_reward);
     await game.run(1000);
-    expect([ShowRewardCard.Instance.displayed, choice().displayed, login().main.alpha]).toEqual([true, false, 0]);
+    expect({ cardReward: ShowRewardCard.Instance.displayed, choice: choice().displayed, mainAlpha: login().main.alpha }).toEqual({
+      cardReward: true,
+      choice: false,
+      mainAlpha: 0,
+    });
     expect([cardsOf(28), cardsOf(27)]).toEqual([before + 1, other]);
     await closeReward();
     expect([days(), login().main.alpha]).toEqual(['!!!!!!x', 1]);
@@ -89,7 +97,7 @@ describe('on the seventh evening', () => {
       await game.press(day);
       await closeReward();
     }
-    expect([days(), showContiuousLoginRedDot.visible]).toEqual(['xxxxxx!', true]);
+    expect({ days: days(), redDot: showContiuousLoginRedDot.visible }).toEqual({ days: 'xxxxxx!', redDot: true });
     await game.press('第七天');
     await game.press(choice().list_card.getCell(0)!);
     await game.press(choice().btn_card_reward);
@@ -102,6 +110,9 @@ describe('on the seventh evening', () => {
     await game.press(choice().list_card.getCell(0)!);
     game.server.player('late').visits.days = 6;
     await game.press(choice().btn_card_reward);
-    expect([game.sees('登录天数不足'), choice().btn_card_reward.visible]).toEqual([true, true]);
+    expect({ message: game.sees('登录天数不足'), rewardButton: choice().btn_card_reward.visible }).toEqual({
+      message: true,
+      rewardButton: true,
+    });
   });
 });

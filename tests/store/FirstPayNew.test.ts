@@ -33,14 +33,19 @@ test('she picks one of four cards and has it, with the rest; the offer is there 
   const { diamond, drawNum } = game.player;
   await game.press(offer().btn_buy);
   await game.press(choice().btn_card_reward);
-  expect([game.sees('请选择一个你想要的奖励'), askPayment.mock.calls.length]).toEqual([true, 0]);
+  expect({ message: game.sees('请选择一个你想要的奖励'), payments: askPayment.mock.calls.length }).toEqual({ message: true, payments: 0 });
 
   await game.press(choice().list_card.getCell(0)!);
   await game.press(choice().list_card.getCell(2)!);
   expect(choice().list_card.cells.map(({ img_kuang }) => img_kuang.visible)).toEqual([false, false, true, false]);
   await game.press(choice().btn_card_reward);
   await game.run(2000);
-  expect([offer().displayed, choice().displayed, ShowReward.Instance.displayed, game.sees('月亮背面')]).toEqual([false, false, true, true]);
+  expect({
+    offer: offer().displayed,
+    choice: choice().displayed,
+    rewards: ShowReward.Instance.displayed,
+    cardName: game.sees('月亮背面'),
+  }).toEqual({ offer: false, choice: false, rewards: true, cardName: true });
   expect([record.cards.at(-1)!.cardId, game.player.diamond - diamond, game.player.drawNum - drawNum]).toEqual([19, 300, 5]);
   expect(MainRoom.Instance.icon_first_pay.visible).toBe(false);
 
@@ -76,7 +81,7 @@ test('when nobody can say what is in the bags, there is nothing to buy', async (
   await game.run(600);
   game.tapAt(x, y);
   await game.run(600);
-  expect([offer().displayed, choice().displayed]).toEqual([true, false]);
+  expect({ offer: offer().displayed, choice: choice().displayed }).toEqual({ offer: true, choice: false });
   await game.press(offer().btn_back);
   expect(offer().displayed).toBe(false);
 });

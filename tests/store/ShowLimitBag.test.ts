@@ -49,16 +49,19 @@ test('who runs short of coins is offered some, once, and has them a moment later
   for (const text of ['猫爪零钱袋', '30元', '12元', '4折', '60000']) expect(game.sees(text)).toBe(true);
   const before = sign().txt_time.text;
   await game.run(5000);
-  expect([before.startsWith('01:59:5'), sign().txt_time.text < before]).toEqual([true, true]);
+  expect({ isStarted: before.startsWith('01:59:5'), isRunning: sign().txt_time.text < before }).toEqual({
+    isStarted: true,
+    isRunning: true,
+  });
 
   await game.press(sign().btn_buy);
   await game.run(2000);
-  expect([record.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed, sign().displayed]).toEqual([
-    60_000,
-    60_000,
-    true,
-    false,
-  ]);
+  expect({
+    serverCoins: record.user.catCoin,
+    shownCoins: game.player.catCoin,
+    rewards: ShowReward.Instance.displayed,
+    offer: sign().displayed,
+  }).toEqual({ serverCoins: 60_000, shownCoins: 60_000, rewards: true, offer: false });
   expect(MainRoom.Instance.icon_limit_bag.visible).toBe(true); // the other offers are still available
   await game.press(ShowReward.Instance.lbl_mask);
   game.player.catCoin = 0;
@@ -73,10 +76,10 @@ test('an offer waits until she has seen what her card can do now', async () => {
   game.tap(CardOperationLevelNew.Instance.btn_level);
   EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
   await game.run(3000);
-  expect([CardSuccessLevel.Instance.displayed, sign().displayed]).toEqual([true, false]);
+  expect({ levelUp: CardSuccessLevel.Instance.displayed, offer: sign().displayed }).toEqual({ levelUp: true, offer: false });
   await game.press(CardSuccessLevel.Instance.lbl_mask);
   await game.run(1000);
-  expect([CardSuccessLevel.Instance.displayed, sign().displayed]).toEqual([false, true]);
+  expect({ levelUp: CardSuccessLevel.Instance.displayed, offer: sign().displayed }).toEqual({ levelUp: false, offer: true });
 });
 
 test('of several offers she buys one after the other, and then the room has none', async () => {
@@ -94,14 +97,14 @@ test('of several offers she buys one after the other, and then the room has none
     [true, 2, '猫爪零钱袋'],
     [true, 0, '羽毛补给'],
   ]);
-  expect([sign().displayed, MainRoom.Instance.icon_limit_bag.visible]).toEqual([false, false]);
+  expect({ offer: sign().displayed, icon: MainRoom.Instance.icon_limit_bag.visible }).toEqual({ offer: false, icon: false });
 });
 
 test("a phone bill is paid in the same way, and is none of the offer's business", async () => {
   await openAll();
   StoreUtil.limitBuy(600, 9, 'com.quenra.1', storeType.LIMIT_BAG, '');
   await game.run(3000);
-  expect([tabs().length, ShowReward.Instance.displayed]).toEqual([3, false]);
+  expect({ offers: tabs().length, rewards: ShowReward.Instance.displayed }).toEqual({ offers: 3, rewards: false });
 });
 
 test.each<[string, Partial<ShopBagDTO>, string[]]>([

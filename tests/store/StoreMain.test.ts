@@ -35,7 +35,11 @@ test('two tickets cost 120 diamonds', async () => {
   await game.press('心意券x1');
   await game.press(GiftBuy.Instance.img_right);
   await game.press(GiftBuy.Instance.give_btn);
-  expect([game.sees('心意券'), ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, true, diamond - 120]);
+  expect({ ticket: game.sees('心意券'), rewards: ShowReward.Instance.displayed, diamond: game.player.diamond }).toEqual({
+    ticket: true,
+    rewards: true,
+    diamond: diamond - 120,
+  });
 });
 
 test('diamonds for money: the reward box, the raised balance, and the first time is over', async () => {
@@ -49,7 +53,11 @@ test('diamonds for money: the reward box, the raised balance, and the first time
   game.tapAt(x, y);
   game.tapAt(x, y);
   await game.run(3000);
-  expect([game.sees('600'), game.player.diamond, askPayment.mock.calls.length]).toEqual([true, diamond + 600, 1]);
+  expect({ price: game.sees('600'), diamond: game.player.diamond, payments: askPayment.mock.calls.length }).toEqual({
+    price: true,
+    diamond: diamond + 600,
+    payments: 1,
+  });
   expect(deposit.box_first_charge.visible).toBe(false);
 });
 
@@ -60,7 +68,7 @@ test('she takes as many cards as her shards pay for', async () => {
   await game.run(100);
   expect([box().gift_num.text, box().lbl_diamond_num.text]).toEqual(['5', '1500']);
   await game.press(box().btn_sure);
-  expect([game.sees('雪落在肩上'), game.player.tatter]).toEqual([true, 150]);
+  expect({ cardName: game.sees('雪落在肩上'), tatter: game.player.tatter }).toEqual({ cardName: true, tatter: 150 });
   expect(game.server.player('late').cards.filter(({ cardId }) => cardId === 16)).toHaveLength(6);
 });
 
@@ -72,7 +80,7 @@ test('when nothing is sold for shards the cards alone are, each by its own id', 
   await game.press('碎灵兑换');
   await game.press('旧书与茶X1');
   await game.press(box().btn_sure);
-  expect([ShowReward.Instance.displayed, game.player.tatter]).toEqual([true, tatter - 60]);
+  expect({ rewards: ShowReward.Instance.displayed, tatter: game.player.tatter }).toEqual({ rewards: true, tatter: tatter - 60 });
 });
 
 test.each([
@@ -82,7 +90,11 @@ test.each([
   await enter(tab);
   Object.assign(game.player, purse);
   await game.press(offer);
-  expect([game.sees(hint), GiftBuy.Instance.displayed, box().displayed]).toEqual([true, false, false]);
+  expect({ hint: game.sees(hint), purchase: GiftBuy.Instance.displayed, box: box().displayed }).toEqual({
+    hint: true,
+    purchase: false,
+    box: false,
+  });
 });
 
 test('a plus sign on a screen above the open store leads back to it, and each tab stays as it was fetched', async () => {
@@ -92,7 +104,11 @@ test('a plus sign on a screen above the open store leads back to it, and each ta
   game.server.network = (next, { path }) => (asked.push(path), next());
   game.open(FormID.STORE_MAIN, 0);
   await game.run(500);
-  expect([store().sift_box.selectedIndex, store().list_exchange.displayed, game.sees('心意券x1')]).toEqual([0, true, true]);
+  expect({ tab: store().sift_box.selectedIndex, exchange: store().list_exchange.displayed, ticket: game.sees('心意券x1') }).toEqual({
+    tab: 0,
+    exchange: true,
+    ticket: true,
+  });
   expect([asked, stage.children.indexOf(above)]).toEqual([[], 0]);
 });
 
@@ -101,5 +117,8 @@ test("another screen's purchase leaves the store as it is", async () => {
   await enter(2);
   StoreUtil.limitBuy(600, 9, 'com.quenra.1', 2, '');
   await game.run(3000);
-  expect([store().list_recharge.getCell(0)!.box_first_charge.visible, ShowReward.Instance.displayed]).toEqual([true, false]);
+  expect({ firstCharge: store().list_recharge.getCell(0)!.box_first_charge.visible, rewards: ShowReward.Instance.displayed }).toEqual({
+    firstCharge: true,
+    rewards: false,
+  });
 });

@@ -84,7 +84,11 @@ test('every answer on the way may get lost, and she pays once and gets it once',
   buy();
   await game.run(20_000);
   expect(lost).toEqual(['pay/queryInfo', 'pay/checkInfo', 'pay/queryPayGoodId']);
-  expect([game.sees('120'), game.player.diamond, game.server.player('late').orders.length]).toEqual([true, before + 120, 1]);
+  expect({ reward: game.sees('120'), diamond: game.player.diamond, orders: game.server.player('late').orders.length }).toEqual({
+    reward: true,
+    diamond: before + 120,
+    orders: 1,
+  });
 });
 
 test('when the line breaks while she waits for her diamonds, they come as soon as it is back', async () => {
@@ -97,7 +101,7 @@ test('when the line breaks while she waits for her diamonds, they come as soon a
   expect([stage.child('LOADING'), game.player.diamond]).toEqual([undefined, before]);
   game.server.network = next => next();
   await game.run(5000);
-  expect([game.sees('120'), game.player.diamond]).toEqual([true, before + 120]);
+  expect({ reward: game.sees('120'), diamond: game.player.diamond }).toEqual({ reward: true, diamond: before + 120 });
 });
 
 /** A payment that arrives after `ms` milliseconds, whatever result the phone reports. */
@@ -218,7 +222,7 @@ test('after 21 questions without money she is let go, and the next order has as 
     buy();
     await game.run(22_500);
     const times = asked.filter(text => text.endsWith(StoreUtil.tradeNo)).length;
-    expect([times, game.sees('支付超时!')]).toEqual([21, true]);
+    expect({ times, message: game.sees('支付超时!') }).toEqual({ times: 21, message: true });
   }
 });
 
@@ -259,7 +263,10 @@ test('a bag with a stone is paid for when she has chosen the stone', async () =>
     await game.run(400);
   };
   await buyBag();
-  expect([game.sees('请先选择月丘石'), calls.some(call => call.startsWith('doPay'))]).toEqual([true, false]);
+  expect({ message: game.sees('请先选择月丘石'), hasPaid: calls.some(call => call.startsWith('doPay')) }).toEqual({
+    message: true,
+    hasPaid: false,
+  });
   game.tap(AskShowGoodInfo.Instance.list_good.getCell(1)!);
   const picked: string[] = [];
   let result = false;
@@ -269,7 +276,10 @@ test('a bag with a stone is paid for when she has chosen the stone', async () =>
     return JSON.stringify({ success: 1, data: { result } });
   };
   await buyBag();
-  expect([game.sees('购买失败！'), calls.some(call => call.startsWith('doPay'))]).toEqual([true, false]);
+  expect({ message: game.sees('购买失败！'), hasPaid: calls.some(call => call.startsWith('doPay')) }).toEqual({
+    message: true,
+    hasPaid: false,
+  });
   result = true;
   await buyBag();
   expect(picked[1]).toContain('meterialId=50');

@@ -43,12 +43,19 @@ const wait = (ms: number) => vi.setSystemTime(Date.now() + ms);
 test('today is claimed once: the reward, the paw on its day, and no red dot', async () => {
   const { diamond } = game.player;
   await enter(0);
-  expect([redDots()[0], CommonParams.inDrama]).toEqual([true, true]);
+  expect({ redDot: redDots()[0], inDrama: CommonParams.inDrama }).toEqual({ redDot: true, inDrama: true });
   await game.press('Day 8');
-  expect([ShowReward.Instance.displayed, game.player.diamond, redDots()[0]]).toEqual([true, diamond + 50, false]);
+  expect({ rewards: ShowReward.Instance.displayed, diamond: game.player.diamond, redDot: redDots()[0] }).toEqual({
+    rewards: true,
+    diamond: diamond + 50,
+    redDot: false,
+  });
   await closeReward();
   await game.press('Day 8');
-  expect([welfare().list_sign.getCell(7)!.img_mask.visible, game.player.diamond]).toEqual([true, diamond + 50]);
+  expect({ isClaimed: welfare().list_sign.getCell(7)!.img_mask.visible, diamond: game.player.diamond }).toEqual({
+    isClaimed: true,
+    diamond: diamond + 50,
+  });
 });
 
 test('a day is doubled only for who has the month card', async () => {
@@ -74,7 +81,7 @@ test.each([
 ])('a tap on %s tells what will lie there, and claims nothing', async (day, text) => {
   await enter(0);
   await game.press(day);
-  expect([game.sees(text), redDots()[0]]).toEqual([true, true]);
+  expect({ text: game.sees(text), redDot: redDots()[0] }).toEqual({ text: true, redDot: true });
 });
 
 test('by itself it comes up only for a reward that waits, and the next evening it does again', async () => {
@@ -84,12 +91,12 @@ test('by itself it comes up only for a reward that waits, and the next evening i
   await closeReward();
   await game.press(welfare().btn_back);
   await enter(0, true);
-  expect([welfare().displayed, CommonParams.inDrama]).toEqual([false, false]);
+  expect({ welfare: welfare().displayed, inDrama: CommonParams.inDrama }).toEqual({ welfare: false, inDrama: false });
   expect(loader.heldPaths.filter(path => path.includes('welfare'))).toEqual([]);
   wait(24 * HOUR);
   await enter(0, true);
   await game.press('Day 9');
-  expect([welfare().displayed, game.server.player('late').checkIns]).toEqual([true, 9]);
+  expect({ welfare: welfare().displayed, checkIns: game.server.player('late').checkIns }).toEqual({ welfare: true, checkIns: 9 });
 });
 
 test('the month card: paid, 300 diamonds at once, then something every day for thirty days', async () => {
@@ -98,18 +105,33 @@ test('the month card: paid, 300 diamonds at once, then something every day for t
   await enter(1);
   await game.press(welfare().btn_pay);
   await game.run(3000);
-  expect([game.sees('300'), game.player.diamond, game.player.powerLimit]).toEqual([true, diamond + 300, powerLimit + 60]);
+  expect({ price: game.sees('300'), diamond: game.player.diamond, powerLimit: game.player.powerLimit }).toEqual({
+    price: true,
+    diamond: diamond + 300,
+    powerLimit: powerLimit + 60,
+  });
   await closeReward();
-  expect([welfare().btn_pay.visible, welfare().day_font.value, CommonParams.GetCompanyCard]).toEqual([false, '30', true]);
+  expect({ payButton: welfare().btn_pay.visible, days: welfare().day_font.value, monthCard: CommonParams.GetCompanyCard }).toEqual({
+    payButton: false,
+    days: '30',
+    monthCard: true,
+  });
   expect(redDots()[1]).toBe(true);
   game.tap(welfare().btn_getReward);
   game.tapAt(1172, 622); // the second tap of a double tap
   await game.run(500);
-  expect([game.sees('今日奖励领取成功~'), game.player.diamond, redDots()[1]]).toEqual([true, diamond + 400, false]);
+  expect({ message: game.sees('今日奖励领取成功~'), diamond: game.player.diamond, redDot: redDots()[1] }).toEqual({
+    message: true,
+    diamond: diamond + 400,
+    redDot: false,
+  });
   wait(30 * 24 * HOUR);
   await game.press('每日签到');
   await game.press('充值月卡');
-  expect([welfare().btn_pay.visible, welfare().btn_getReward.visible]).toEqual([true, false]);
+  expect({ payButton: welfare().btn_pay.visible, rewardButton: welfare().btn_getReward.visible }).toEqual({
+    payButton: true,
+    rewardButton: false,
+  });
   await game.run(500);
   expect(game.server.player('late').user.powerLimit).toBe(powerLimit);
 });
@@ -123,7 +145,7 @@ test("the month card's diamonds are counted, although she has left before the an
   await game.press(welfare().btn_back);
   arrive();
   await game.run(200);
-  expect([welfare().displayed, game.player.diamond]).toEqual([false, diamond + 100]);
+  expect({ welfare: welfare().displayed, diamond: game.player.diamond }).toEqual({ welfare: false, diamond: diamond + 100 });
 });
 
 test('a payment that fails leaves the button, and a refused claim says why and shows how the card stands', async () => {
@@ -131,26 +153,29 @@ test('a payment that fails leaves the button, and a refused claim says why and s
   await enter(1);
   await game.press(welfare().btn_pay);
   await game.run(1000);
-  expect([welfare().btn_pay.visible, ShowReward.Instance.displayed]).toEqual([true, false]);
+  expect({ payButton: welfare().btn_pay.visible, rewards: ShowReward.Instance.displayed }).toEqual({ payButton: true, rewards: false });
   game.server.player('late').passes['month card'] = 1e6;
   await game.press('每日签到');
   await game.press('充值月卡');
   delete game.server.player('late').passes['month card'];
   await game.press(welfare().btn_getReward);
-  expect([game.sees('还没有购买月卡'), welfare().btn_pay.visible]).toEqual([true, true]);
+  expect({ message: game.sees('还没有购买月卡'), payButton: welfare().btn_pay.visible }).toEqual({ message: true, payButton: true });
 });
 
 test("the packs of the month card are for its owners, and one brings the next one's turn", async () => {
   const { diamond } = game.player;
   await enter(2);
   await game.press('上弦月');
-  expect([game.sees('只有月卡用户才可以购买该礼包哦~'), AskShowGoodInfo.Instance.displayed]).toEqual([true, false]);
+  expect({ message: game.sees('只有月卡用户才可以购买该礼包哦~'), purchase: AskShowGoodInfo.Instance.displayed }).toEqual({
+    message: true,
+    purchase: false,
+  });
   game.server.player('late').passes['month card'] = 1e6;
   await game.press('充值月卡');
   await game.press('月卡专享');
   await game.press('上弦月');
   await game.press(AskShowGoodInfo.Instance.btn_sure);
-  expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond - 100]);
+  expect({ rewards: ShowReward.Instance.displayed, diamond: game.player.diamond }).toEqual({ rewards: true, diamond: diamond - 100 });
   await closeReward();
   expect(game.sees('满月')).toBe(true);
   await game.press('上弦月');
@@ -170,7 +195,11 @@ test("a member's pack that costs no diamonds today is asked for, and not paid wi
   };
   await enter(2);
   const { img_capital, lbl_rmb_sign, lbl_num } = welfare().list_moon_gift.getCell(0)!;
-  expect([img_capital.visible, lbl_rmb_sign.visible, lbl_num.text]).toEqual([true, false, '0']);
+  expect({ currency: img_capital.visible, yuan: lbl_rmb_sign.visible, price: lbl_num.text }).toEqual({
+    currency: true,
+    yuan: false,
+    price: '0',
+  });
   await game.press('猫的夜宵');
   await game.press(AskShowGoodInfo.Instance.btn_sure);
   expect([asked.at(-1), calls]).toEqual(['presentShop/buyDiamondBag', []]);
@@ -180,11 +209,15 @@ test('the free pack: a look into it, the power, 1/1, and the red dot is off', as
   const { currentPower } = game.player;
   await enter(3);
   const free = welfare().list_super_gift.getCell(0)!;
-  expect([redDots()[3], free.img_free_red_dot.visible]).toEqual([true, true]);
+  expect({ tabDot: redDots()[3], packDot: free.img_free_red_dot.visible }).toEqual({ tabDot: true, packDot: true });
   await game.press('今日茶点');
   await game.press(AskShowGoodInfo.Instance.btn_sure);
-  expect([ShowReward.Instance.displayed, game.player.currentPower]).toEqual([true, currentPower + 20]);
-  expect([redDots()[3], free.img_free_red_dot.visible, free.lbl_limit.text]).toEqual([false, false, '每日限购：1/1']);
+  expect({ rewards: ShowReward.Instance.displayed, power: game.player.currentPower }).toEqual({ rewards: true, power: currentPower + 20 });
+  expect({ tabDot: redDots()[3], packDot: free.img_free_red_dot.visible, limit: free.lbl_limit.text }).toEqual({
+    tabDot: false,
+    packDot: false,
+    limit: '每日限购：1/1',
+  });
 });
 
 test('a pack for money counts when it is paid, and then her purse has what lay in it', async () => {
@@ -215,24 +248,36 @@ test('who is too poor for a pack reads so, and nothing has changed', async () =>
   await enter(3);
   await game.press('初见礼包');
   await game.press(AskShowGoodInfo.Instance.btn_sure);
-  expect([game.sees('星钻不足'), ShowReward.Instance.displayed]).toEqual([true, false]);
+  expect({ message: game.sees('星钻不足'), rewards: ShowReward.Instance.displayed }).toEqual({ message: true, rewards: false });
   expect(welfare().list_super_gift.getCell(3)!.lbl_limit.text).toBe('永久限购：0/1');
 });
 
 test('the cat eats at noon and in the evening, and a refused meal is still there', async () => {
   const { currentPower } = game.player;
   await enter(4);
-  expect([welfare().am_lights.children.length, welfare().btn_pm.mouseEnabled, game.sees('17:00-21:00')]).toEqual([10, false, true]);
+  expect({
+    lights: welfare().am_lights.children.length,
+    isEnabled: welfare().btn_pm.mouseEnabled,
+    hours: game.sees('17:00-21:00'),
+  }).toEqual({ lights: 10, isEnabled: false, hours: true });
   wait(3 * HOUR); // the screen has been open past the end of lunch
   await game.press(welfare().btn_am);
-  expect([welfare().am_tip.visible, welfare().btn_am.mouseEnabled, game.sees('现在不是开饭时间')]).toEqual([false, true, true]);
+  expect({ tip: welfare().am_tip.visible, isEnabled: welfare().btn_am.mouseEnabled, message: game.sees('现在不是开饭时间') }).toEqual({
+    tip: false,
+    isEnabled: true,
+    message: true,
+  });
   wait(3 * HOUR);
   await game.press('每日签到');
   await game.press('开饭时间');
   await game.press(welfare().btn_pm);
   expect(game.sees('60')).toBe(true);
   expect(game.player.currentPower).toBeGreaterThanOrEqual(currentPower + 60);
-  expect([welfare().pm_tip.visible, welfare().btn_pm.mouseEnabled, welfare().pm_lights.children.length]).toEqual([true, false, 0]);
+  expect({ tip: welfare().pm_tip.visible, isEnabled: welfare().btn_pm.mouseEnabled, lights: welfare().pm_lights.children.length }).toEqual({
+    tip: true,
+    isEnabled: false,
+    lights: 0,
+  });
 });
 
 test('the room knows when nothing waits any more', async () => {

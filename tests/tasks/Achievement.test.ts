@@ -42,9 +42,13 @@ test('a won little scene is paid once; the other half says where it can be tried
   await game.press(board().img_hd_right_arrow);
   await game.press(board().img_hd_right_arrow);
   await game.press('骰子听话');
-  expect([record.user.diamond, ShowReward.Instance.displayed, game.sees('敬请期待')]).toEqual([700, false, true]);
+  expect({ diamond: record.user.diamond, rewards: ShowReward.Instance.displayed, message: game.sees('敬请期待') }).toEqual({
+    diamond: 700,
+    rewards: false,
+    message: true,
+  });
   await game.press('骰子不听');
-  expect([AskCardReviewBox.Instance.displayed, game.sees('老邝说，赢了他就讲真话')]).toEqual([true, true]);
+  expect({ hint: AskCardReviewBox.Instance.displayed, text: game.sees('老邝说，赢了他就讲真话') }).toEqual({ hint: true, text: true });
 });
 
 test('a half that has come to a step without a reward stays empty', async () => {
@@ -52,7 +56,7 @@ test('a half that has come to a step without a reward stays empty', async () => 
     next().replace('"achievementId":3,"achievementType":1,"needTimes":1', '"achievementId":3,"achievementType":1,"needTimes":2');
   await open();
   const dice = board().list_hudong.cells.find(({ lbl_title }) => lbl_title.text === '掷骰子')!;
-  expect([dice.box_win.visible, dice.box_lose.visible]).toEqual([false, true]);
+  expect({ won: dice.box_win.visible, lost: dice.box_lose.visible }).toEqual({ won: false, lost: true });
 });
 
 test('a bad end of the story hangs on the tree; once it is paid it moves behind those that she has not seen', async () => {
@@ -94,7 +98,7 @@ test('what counts on for ever is paid step by step, and the rest leads to its pl
   await game.run(100);
   const cat = board().list_achievement.cells.find(({ lbl_info }) => lbl_info.text === '送猫出门 5 次')!;
   await game.press(cat.btn_go);
-  expect([game.sees('你升到 24 级后，猫才肯出门'), board().displayed]).toEqual([true, true]);
+  expect({ message: game.sees('你升到 24 级后，猫才肯出门'), board: board().displayed }).toEqual({ message: true, board: true });
 });
 
 test('a little scene needs both halves, and the good one comes first', () => {

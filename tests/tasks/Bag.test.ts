@@ -44,7 +44,7 @@ test('who has no ticket is shown the way to the shop', async () => {
   await game.run(500);
   expect(game.sees('没有可以使用的礼物券')).toBe(true);
   await game.press(bag().btn_shop);
-  expect([bag().displayed, StoreMain.Instance.displayed]).toEqual([false, true]);
+  expect({ bag: bag().displayed, shop: StoreMain.Instance.displayed }).toEqual({ bag: false, shop: true });
 });
 
 test('one of her gifts is picked, and an empty bag says so', async () => {
@@ -53,8 +53,8 @@ test('one of her gifts is picked, and an empty bag says so', async () => {
   bag().showBlueGift([gift(200001), gift(200002)], ({ goodId }) => picked.push(goodId));
   await game.run(500);
   await game.press(bag().list_gift.getCell(1)!);
-  expect([picked, bag().displayed]).toEqual([[200002], false]);
+  expect({ picked, bag: bag().displayed }).toEqual({ picked: [200002], bag: false });
   bag().showBlueGift([], () => {});
   await game.run(500);
-  expect([game.sees('还没有蓝色的礼物'), bag().btn_shop.visible]).toEqual([true, false]);
+  expect({ message: game.sees('还没有蓝色的礼物'), shopButton: bag().btn_shop.visible }).toEqual({ message: true, shopButton: false });
 });

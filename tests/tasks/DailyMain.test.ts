@@ -30,10 +30,10 @@ test('all nine things with one of them pay once, and so does one thing with all 
   await game.press('心意九宫');
   const { diamond, catCoin } = game.player;
   await game.press(grid().list_gift_left.getCell(3)!);
-  expect([ShowReward.Instance.displayed, game.player.diamond]).toEqual([true, diamond + 200]);
+  expect({ rewards: ShowReward.Instance.displayed, diamond: game.player.diamond }).toEqual({ rewards: true, diamond: diamond + 200 });
   await game.press(ShowReward.Instance.lbl_mask);
   await game.press(grid().list_gift_left.getCell(3)!);
-  expect([ShowReward.Instance.displayed, redDots()]).toEqual([false, [false, true]]);
+  expect({ rewards: ShowReward.Instance.displayed, redDots: redDots() }).toEqual({ rewards: false, redDots: [false, true] });
 
   const due = grid().list_gift_bottom.cells.filter(({ img_tip }) => img_tip.visible);
   for (const chest of due) {
@@ -52,7 +52,7 @@ test('a closed chest says what lies in it, and a thing that is still to be done 
   await game.press(grid().list_task.getCell(0)!);
   expect(game.sees('敲他的风铃 30 次')).toBe(true);
   await game.press('见他');
-  expect([frame().displayed, grid().displayed]).toEqual([false, false]);
+  expect({ frame: frame().displayed, grid: grid().displayed }).toEqual({ frame: false, grid: false });
   MainRoom.Instance.removeSelf();
 });
 
@@ -64,13 +64,21 @@ test('what she has claimed is hers, although she has gone before the answer came
   await game.press(frame().btn_back);
   arrive();
   await game.run(600);
-  expect([frame().displayed, ShowReward.Instance.displayed, game.player.diamond]).toEqual([false, true, diamond + 200]);
+  expect({ frame: frame().displayed, rewards: ShowReward.Instance.displayed, diamond: game.player.diamond }).toEqual({
+    frame: false,
+    rewards: true,
+    diamond: diamond + 200,
+  });
 });
 
 test('the grid is asked for once as long as the frame is open', async () => {
   const times = () => asked.filter(path => path.startsWith('grid/')).length;
   for (const tab of ['心意九宫', '每日任务', '心意九宫']) await game.press(tab);
-  expect([times(), DailyTask.Instance.displayed, grid().displayed]).toEqual([1, false, true]);
+  expect({ times: times(), missions: DailyTask.Instance.displayed, grid: grid().displayed }).toEqual({
+    times: 1,
+    missions: false,
+    grid: true,
+  });
   await game.press(frame().btn_back);
   game.open(FormID.DAILYMAIN);
   await game.run(600);

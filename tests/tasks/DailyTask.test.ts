@@ -42,19 +42,29 @@ afterEach(() => game.end());
 test('a mission is paid once, turns into the next one, and fills the way to the first box', async () => {
   await feed(2);
   await open();
-  expect([mission(), desk().btn_all_reward.disabled]).toEqual([['喂猫', '2/1', true, false], false]);
+  expect({ mission: mission(), isDisabled: desk().btn_all_reward.disabled }).toEqual({
+    mission: ['喂猫', '2/1', true, false],
+    isDisabled: false,
+  });
   loseNextAnswer(game, 'active/updateUserActiveMission');
   await game.press(first().btn_reward, 6000);
   await closeRewards();
   expect([record.user.catCoin, game.player.catCoin]).toEqual([1_280_300, 1_280_300]);
-  expect([mission(), desk().btn_all_reward.disabled]).toEqual([['喂猫', '2/3', false, true], true]);
+  expect({ mission: mission(), isDisabled: desk().btn_all_reward.disabled }).toEqual({
+    mission: ['喂猫', '2/3', false, true],
+    isDisabled: true,
+  });
   expect([desk().today_active.text, desk().week_active.text, lights()]).toEqual(['20', '20', [Math.round((254 * 20) / 30), 0, 0]]);
 
   await feed(1);
   await open();
   await game.press(first().btn_reward);
   await closeRewards();
-  expect([first().img_end_reward.visible, first().task_pro.text, boxes()]).toEqual([true, '3/3', [1, 0, 0, 0, 0, 0]]);
+  expect({ isDone: first().img_end_reward.visible, progress: first().task_pro.text, boxes: boxes() }).toEqual({
+    isDone: true,
+    progress: '3/3',
+    boxes: [1, 0, 0, 0, 0, 0],
+  });
   await game.press(desk().btn_back);
   expect(desk().displayed).toBe(false);
 });
@@ -69,7 +79,7 @@ test('everything that is due comes with one tap and once; tomorrow the missions 
   await closeRewards();
   const once = 1_280_000 + 300 + 600 + 300;
   expect([record.user.catCoin, game.player.catCoin, desk().today_active.text]).toEqual([once, once, '60']);
-  expect([boxes(), desk().btn_all_reward.disabled]).toEqual([[1, 1, 0, 0, 0, 0], true]);
+  expect({ boxes: boxes(), isDisabled: desk().btn_all_reward.disabled }).toEqual({ boxes: [1, 1, 0, 0, 0, 0], isDisabled: true });
 
   vi.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
   await open();
@@ -99,7 +109,7 @@ test('boxes say what lies in them, and open once; a card shows when its box is o
 test('a closed box says what it holds', async () => {
   await open();
   await game.press(desk().list_gift.getCell(5)!);
-  expect([game.sees('里面有1誓约卡'), desk().gift_left_tip.alpha]).toEqual([true, 1]);
+  expect({ content: game.sees('里面有1誓约卡'), chestAlpha: desk().gift_left_tip.alpha }).toEqual({ content: true, chestAlpha: 1 });
   await game.run(1500);
   expect(desk().gift_left_tip.alpha).toBe(0);
 });

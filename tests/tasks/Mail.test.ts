@@ -33,9 +33,16 @@ test('what lies in a letter is hers once, although the answer was lost on the wa
   expect(game.sees('晚了七年。对不住。信没拆过。')).toBe(true);
   loseNextAnswer(game, 'email/getReward');
   await game.press(box().btn_get_reward, 6000);
-  expect([record.user.catCoin, game.player.catCoin, ShowReward.Instance.displayed]).toEqual([26_520, 26_520, true]);
+  expect({ serverCoins: record.user.catCoin, shownCoins: game.player.catCoin, rewards: ShowReward.Instance.displayed }).toEqual({
+    serverCoins: 26_520,
+    shownCoins: 26_520,
+    rewards: true,
+  });
   await game.press(ShowReward.Instance.lbl_mask);
-  expect([box().btn_get_reward.disabled, box().list_mail_reward.getCell(0)!.reward.visible]).toEqual([true, true]);
+  expect({ isDisabled: box().btn_get_reward.disabled, reward: box().list_mail_reward.getCell(0)!.reward.visible }).toEqual({
+    isDisabled: true,
+    reward: true,
+  });
 });
 
 test('she takes everything at once and only once; then the letters can go', async () => {
@@ -43,7 +50,7 @@ test('she takes everything at once and only once; then the letters can go', asyn
   await game.press('还你一瓶醋');
   await game.press(box().btn_delete_all);
   await game.press(box().btn_delete_one);
-  expect([game.sees('信封里还有东西没有领取'), AskBox.Instance.displayed]).toEqual([true, false]);
+  expect({ message: game.sees('信封里还有东西没有领取'), question: AskBox.Instance.displayed }).toEqual({ message: true, question: false });
 
   box().list_mail.scrollTo(1);
   loseNextAnswer(game, 'email/getAllReward');
@@ -52,21 +59,33 @@ test('she takes everything at once and only once; then the letters can go', asyn
   const once = has();
   expect(once[0]).toBe(26_550);
   await game.press(ShowReward.Instance.lbl_mask);
-  expect([opened(), game.sees('晚了七年'), box().btn_get_reward.disabled]).toEqual([[true, true, true, true], true, true]);
+  expect({ opened: opened(), letter: game.sees('晚了七年'), isDisabled: box().btn_get_reward.disabled }).toEqual({
+    opened: [true, true, true, true],
+    letter: true,
+    isDisabled: true,
+  });
   expect(titles()[0]).toBe('明天送'); // the open letter is scrolled into view
   await game.press(box().btn_get_all_reward);
-  expect([game.sees('信封都是空的'), has()]).toEqual([true, once]);
+  expect({ message: game.sees('信封都是空的'), redDot: has() }).toEqual({ message: true, redDot: once });
 
   await game.press(box().btn_delete_one);
   await game.press(AskBox.Instance.btn_sure);
-  expect([titles()[0], game.sees('盖子没开过'), box().email_list_more.visible]).toEqual(['还你一瓶醋', true, false]);
+  expect({ title: titles()[0], letter: game.sees('盖子没开过'), more: box().email_list_more.visible }).toEqual({
+    title: '还你一瓶醋',
+    letter: true,
+    more: false,
+  });
   await game.press(box().btn_delete_all);
   game.tapAt(20, 400); // beside the question
   await game.run(600);
   expect(titles()).toHaveLength(4);
   await game.press(box().btn_delete_all);
   await game.press(AskBox.Instance.btn_sure);
-  expect([box().main.visible, box().mail_empty.visible, record.mail.deleted.length]).toEqual([false, true, 5]);
+  expect({ main: box().main.visible, empty: box().mail_empty.visible, deleted: record.mail.deleted.length }).toEqual({
+    main: false,
+    empty: true,
+    deleted: 5,
+  });
 });
 
 test('a letter that got lost on the way is asked for again by another tap', async () => {
@@ -79,7 +98,7 @@ test('a letter that got lost on the way is asked for again by another tap', asyn
   expect(box().box_right.visible).toBe(false);
   game.server.network = network;
   await game.press('还你一瓶醋');
-  expect([box().box_right.visible, box().right_lbl_title.text]).toEqual([true, '还你一瓶醋']);
+  expect({ letter: box().box_right.visible, title: box().right_lbl_title.text }).toEqual({ letter: true, title: '还你一瓶醋' });
 });
 
 test('a letter comes every morning until she has had them all, and is dated as it was written', async () => {
@@ -114,7 +133,11 @@ test('those with something in them come first; how many goods lie in a letter de
     return JSON.stringify({ success: 1, data: path === 'email/queryAllEmail' ? [mail(1, true), mail(2, false), mail(3, true)] : letter });
   };
   await open();
-  expect([titles(), opened(), game.sees('2030.03.07')]).toEqual([['letter 2', 'letter 1', 'letter 3'], [true, true, true], true]);
+  expect({ titles: titles(), opened: opened(), message: game.sees('2030.03.07') }).toEqual({
+    titles: ['letter 2', 'letter 1', 'letter 3'],
+    opened: [true, true, true],
+    message: true,
+  });
   const looks = () => [box().list_mail_reward.width, box().btn_get_reward.disabled];
   const two = looks();
   await game.press('letter 3');

@@ -139,5 +139,5 @@ test.each(Object.entries(calls))('%s counts', (kind, act) => {
   const type = MissionType[kind as keyof typeof MissionType];
   const before = counted(type);
   const answer = act();
-  expect([counted(type) > before, answer]).toEqual([true, answer]); // the answer is included so that a failed test prints the refusal
+  expect({ isCounted: counted(type) > before, answer }).toEqual({ isCounted: true, answer }); // the answer is included so that a failed test prints the refusal
 });

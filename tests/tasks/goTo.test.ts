@@ -100,6 +100,6 @@ test('what is still locked says what opens it, and the missions stay', async () 
     expect(game.sees(StringUtil.UtilText(`achievemen_fun_unlock_${kind}`))).toBe(true);
     await game.run(1500);
   }
-  expect([locked.length, opened, DailyTask.Instance.displayed]).toEqual([25, [], true]);
+  expect({ locked: locked.length, opened, missions: DailyTask.Instance.displayed }).toEqual({ locked: 25, opened: [], missions: true });
   expect(game.sees('achievemen')).toBe(false);
 });

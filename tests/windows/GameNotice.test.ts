@@ -77,7 +77,7 @@ test('without notices there is a friendly word and a way out', async () => {
   game.server.network = () => answer([]);
   await open();
   expect(game.sees('暂时没有公告')).toBe(true);
-  expect([board().box_notice.visible, board().box_content.visible]).toEqual([false, false]);
+  expect({ notice: board().box_notice.visible, content: board().box_content.visible }).toEqual({ notice: false, content: false });
   game.tap(board().btn_close);
   await game.run(300);
   expect(board().displayed).toBe(false);
@@ -86,12 +86,12 @@ test('without notices there is a friendly word and a way out', async () => {
 test('notices that do not come say so, and the next opening has them', async () => {
   game.server.network = () => refuse('1000010', 'a test');
   await open();
-  expect([game.sees('网络不太稳定'), board().box_content.visible]).toEqual([true, false]);
+  expect({ message: game.sees('网络不太稳定'), content: board().box_content.visible }).toEqual({ message: true, content: false });
   game.tap(board().btn_close);
   await game.run(300);
   game.server.network = next => next();
   await open();
-  expect([game.sees('网络不太稳定'), game.sees('第五章更新公告')]).toEqual([false, true]);
+  expect({ message: game.sees('网络不太稳定'), notice: game.sees('第五章更新公告') }).toEqual({ message: false, notice: true });
 });
 
 test('a day is written as the player counts it, and every kind but 1 is an event', async () => {

@@ -41,7 +41,11 @@ test('she sees who she is, and turns to the cat and the sounds', async () => {
   const set = await open();
   for (const text of ['设置', '阮棠', 'Lv.42', `ID:${game.player.userId}`, '形象设置']) expect(game.sees(text)).toBe(true);
   game.tap('其他');
-  expect([set.box_people.visible, set.box_cat.visible, game.sees('年糕')]).toEqual([false, true, true]);
+  expect({ people: set.box_people.visible, cat: set.box_cat.visible, catName: game.sees('年糕') }).toEqual({
+    people: false,
+    cat: true,
+    catName: true,
+  });
   await leave();
   expect(asked).toEqual([]); // looking without a change sends no call
 });
@@ -113,9 +117,9 @@ test('music that is switched off stays off, whatever its volume', async () => {
 test('a switch, where a layout shows it, turns a kind of sound off and on again', async () => {
   const { btn_sound } = await open();
   btn_sound.hear('click');
-  expect([sound.effectVolume, CommonParams.soundOpen]).toEqual([0, false]);
+  expect({ volume: sound.effectVolume, soundOpen: CommonParams.soundOpen }).toEqual({ volume: 0, soundOpen: false });
   btn_sound.hear('click');
-  expect([sound.effectVolume, CommonParams.soundOpen]).toEqual([1, true]);
+  expect({ volume: sound.effectVolume, soundOpen: CommonParams.soundOpen }).toEqual({ volume: 1, soundOpen: true });
 });
 
 test('new names are written in a box, and everybody calls her by them', async () => {
@@ -128,7 +132,7 @@ test('new names are written in a box, and everybody calls her by them', async ()
   game.tap(box.btn_sure);
   await game.run(100);
   expect([set.text_name.text, game.player.lastName, game.server.player('late').user.lastName]).toEqual(['江$&🌙', '$&🌙', '$&🌙']);
-  expect([box.displayed, game.sees('以后就这么叫啦')]).toEqual([false, true]);
+  expect({ box: box.displayed, message: game.sees('以后就这么叫啦') }).toEqual({ box: false, message: true });
 
   game.tap('其他');
   game.tap(set.btn_cat_change_name);
@@ -151,10 +155,14 @@ test('a tap beside the box leaves the name, a refused one says why and can be me
   box.txtInput_name.write('服');
   game.tap(box.btn_sure);
   await game.run(100);
-  expect([game.sees('名字里有不能使用的词'), box.displayed, box.txtInput_name.text]).toEqual([true, true, '服']);
+  expect({ message: game.sees('名字里有不能使用的词'), box: box.displayed, name: box.txtInput_name.text }).toEqual({
+    message: true,
+    box: true,
+    name: '服',
+  });
   await game.run(700);
   game.tapAt(20, 700);
-  expect([box.displayed, set.text_name.text]).toEqual([false, '阮棠']);
+  expect({ box: box.displayed, name: set.text_name.text }).toEqual({ box: false, name: '阮棠' });
 });
 
 test('a cat that has not moved in has no name to change', async () => {
@@ -164,7 +172,10 @@ test('a cat that has not moved in has no name to change', async () => {
   expect(set.text_cat_name.text).toBe('还没有名字');
   game.tap(set.btn_cat_change_name);
   await game.run(100);
-  expect([game.sees('通关主线 1-6 后开启'), NewNameUI.Instance.displayed]).toEqual([true, false]);
+  expect({ message: game.sees('通关主线 1-6 后开启'), nameDialog: NewNameUI.Instance.displayed }).toEqual({
+    message: true,
+    nameDialog: false,
+  });
 });
 
 test("customer service, user centre and log-out are the phone's", async () => {
@@ -174,7 +185,7 @@ test("customer service, user centre and log-out are the phone's", async () => {
   const set = await open(true);
   const red = set.btn_contact.child('red_point')!;
   for (const button of [set.btn_contact, set.btn_center, set.btn_logout]) game.tap(button);
-  expect([red.visible, redDots, asked]).toEqual([true, [], []]); // a browser has none of these functions
+  expect({ redDot: red.visible, redDots, asked }).toEqual({ redDot: true, redDots: [], asked: [] }); // a browser has none of these functions
 
   globalThis.nativeSide = {
     platform: 'ios',
@@ -196,7 +207,7 @@ test("customer service, user centre and log-out are the phone's", async () => {
     'doLogout',
     `beforeEnterGame::: 42 阮棠 ${userId}`,
   ]);
-  expect([red.visible, redDots]).toEqual([false, [FormID.SET, false]]);
+  expect({ redDot: red.visible, redDots }).toEqual({ redDot: false, redDots: [FormID.SET, false] });
   EventManager.offAll(EventName.RED_CHANE);
 });
 
@@ -208,7 +219,12 @@ test('a language that does not come changes nothing, and the game goes on', asyn
   set.btn_zh_HK.event('click');
   expect(() => game.tap(set.btn_back)).toThrow('lies on top of it');
   await game.run(100);
-  expect([heard, LanguageUtil.getLan(), storage.get('LAN_ID'), game.sees('形象设置')]).toEqual([[], 'ch_CN', 'ch_CN', true]);
+  expect({ heard, language: LanguageUtil.getLan(), stored: storage.get('LAN_ID'), avatarSettings: game.sees('形象设置') }).toEqual({
+    heard: [],
+    language: 'ch_CN',
+    stored: 'ch_CN',
+    avatarSettings: true,
+  });
   await leave();
   expect(set.displayed).toBe(false);
 });
@@ -222,7 +238,11 @@ test('a new language is spoken when all of it has come, and not before', async (
   set.btn_zh_HK.event('click');
   expect(LanguageUtil.getLan()).toBe('ch_CN');
   await game.run(100);
-  expect([heard, LanguageUtil.getLan(), game.sees('形象设置')]).toEqual([['ch_HK'], 'ch_HK', true]);
+  expect({ heard, language: LanguageUtil.getLan(), avatarSettings: game.sees('形象设置') }).toEqual({
+    heard: ['ch_HK'],
+    language: 'ch_HK',
+    avatarSettings: true,
+  });
   files.machine.read = read;
   await leave();
 });

@@ -66,7 +66,11 @@ test.each([
   dialog().showCatName(goesOn);
   await game.run(600);
   await sayCatName(written);
-  expect([game.player.petName, goesOn.mock.calls.length, tip === '' || game.sees(tip)]).toEqual([name, name ? 1 : 0, true]);
+  expect({ name: game.player.petName, goesOn: goesOn.mock.calls.length, tip: tip === '' || game.sees(tip) }).toEqual({
+    name,
+    goesOn: name ? 1 : 0,
+    tip: true,
+  });
 });
 
 test('the dice knows names once its list has come', async () => {
@@ -98,7 +102,11 @@ test('the next question of the story may come while the dialog still fades', asy
   await game.run(600);
   await sayName('阮', '棠');
   await game.run(600);
-  expect([dialog().displayed, dialog().box_cat.visible, dialog().box_people.visible]).toEqual([true, true, false]);
+  expect({ dialog: dialog().displayed, cat: dialog().box_cat.visible, player: dialog().box_people.visible }).toEqual({
+    dialog: true,
+    cat: true,
+    player: false,
+  });
   await sayCatName('团子');
   expect(goesOn).toHaveBeenCalledOnce();
 });

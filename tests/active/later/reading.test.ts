@@ -17,7 +17,7 @@ test('a notebook is closed on its last pages, and the server hears which half sh
     for (let page = 1; page < pages; page++) game.tap(img_right);
     game.tap(img_left);
     await game.run(500);
-    expect([img_right.visible, img_end.visible]).toEqual([true, false]);
+    expect({ right: img_right.visible, end: img_end.visible }).toEqual({ right: true, end: false });
     game.tap(img_right);
     await game.run(500);
     game.tap(img_end);
@@ -78,7 +78,7 @@ test('the photo goes back into the phone with its button, and with nothing else'
   game.tapAt(780, 639);
   game.tapAt(780, 639);
   await game.run(1000);
-  expect([game.sees(AFTER), photo.destroyed]).toEqual([true, true]);
+  expect({ storyGoesOn: game.sees(AFTER), photoDestroyed: photo.destroyed }).toEqual({ storyGoesOn: true, photoDestroyed: true });
 });
 
 test('an alert tells of a mail after a second, and the newest mail always shows', async () => {
@@ -96,14 +96,14 @@ test('an alert tells of a mail after a second, and the newest mail always shows'
   const { panel_mail, a3, a4, a7 } = mail;
   const end = (message: Node): number => message.y + message.height - panel_mail.scrollBar.value;
   for (let i = 0; i < 2; i++) game.tap(mail.content);
-  expect([a3.visible, panel_mail.scrollBar.value]).toEqual([true, 0]);
+  expect({ a3: a3.visible, scrollBar: panel_mail.scrollBar.value }).toEqual({ a3: true, scrollBar: 0 });
   game.tap(mail.content);
   expect(end(a4)).toBe(488);
   for (let i = 0; i < 3; i++) game.tap(mail.content);
   expect(end(a7)).toBe(488);
   game.tap(mail.content);
   await game.run(1300);
-  expect([game.sees(AFTER), mail.destroyed]).toEqual([true, true]);
+  expect({ storyGoesOn: game.sees(AFTER), mailDestroyed: mail.destroyed }).toEqual({ storyGoesOn: true, mailDestroyed: true });
 });
 
 test('the icon of the browser stands in the corner of the stage, and nowhere else when it is opened', async () => {

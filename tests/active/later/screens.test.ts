@@ -76,7 +76,10 @@ test('the thread pauses six times, asks her a question, and tells the server wha
   expect(thread.img_10.visible).toBe(false);
   game.tap(thread.img_reply);
   game.tap(thread.img_choice_2);
-  expect([thread.img_10.visible, thread.img_12.skin.endsWith('8_2_3.png')]).toEqual([true, true]);
+  expect({ answer: thread.img_10.visible, isAnswerRight: thread.img_12.skin.endsWith('8_2_3.png') }).toEqual({
+    answer: true,
+    isAnswerRight: true,
+  });
   expect(told.mock.calls.map(([{ chooseId }]) => chooseId)).toEqual(['10010010010010012']);
   await read(4);
   await said(4);
@@ -85,7 +88,7 @@ test('the thread pauses six times, asks her a question, and tells the server wha
   await read(5);
   await said(6);
   await game.run(1000);
-  expect([game.sees('第7段'), thread.destroyed]).toEqual([true, true]);
+  expect({ message: game.sees('第7段'), threadDestroyed: thread.destroyed }).toEqual({ message: true, threadDestroyed: true });
 });
 
 test.each([
@@ -105,7 +108,7 @@ test.each([
     await next();
     await game.run(1200);
   }
-  expect([game.sees(AFTER), first.destroyed]).toEqual([true, true]);
+  expect({ storyGoesOn: game.sees(AFTER), firstDestroyed: first.destroyed }).toEqual({ storyGoesOn: true, firstDestroyed: true });
   chapter.removeSelf();
   await game.run(300);
   chapter.init('100', 1, false);
@@ -122,7 +125,11 @@ test('she finds somebody who speaks cat, and the tap that opens the page does no
   game.tap(search.search_history);
   game.tapAt(900, 500); // any point of the results
   await game.run(800);
-  expect([search.search_third.visible, search.destroyed, chapter.sceneBg.skin]).toEqual([true, false, '']);
+  expect({ thirdSearch: search.search_third.visible, searchDestroyed: search.destroyed, background: chapter.sceneBg.skin }).toEqual({
+    thirdSearch: true,
+    searchDestroyed: false,
+    background: '',
+  });
   game.tapAt(900, 500);
   await game.run(1000);
   expect(game.sees(AFTER)).toBe(true);
@@ -131,7 +138,7 @@ test('she finds somebody who speaks cat, and the tap that opens the page does no
 test('an icon stands on the picture while the story goes on; later it opens, down to the history', async () => {
   const { game, scene, chapter, next } = await playScene(sceneStep('COMPUTERCONTENT'), line('图标。'), sceneStep('COMPUTERCONTENT_EX'));
   await game.run(600);
-  expect([game.sees('图标'), chapter.box_inter_action.children.length]).toEqual([true, 1]);
+  expect({ message: game.sees('图标'), openScenes: chapter.box_inter_action.children.length }).toEqual({ message: true, openScenes: 1 });
   await next();
   await game.run(900);
   const screen = scene(ComputerContent);
@@ -152,7 +159,10 @@ test('a diary has its end on the last page, and a notebook takes it back on the 
   await game.run(600);
   const shown = ({ img_left, img_right, img_end }: VerificationDaily | LookNotebook) =>
     [img_left, img_right, img_end].map(({ visible }) => visible);
-  expect([diary.content_1.text.includes('隔壁搬来了'), shown(diary)]).toEqual([true, [false, true, false]]);
+  expect({ isNextPage: diary.content_1.text.includes('隔壁搬来了'), shown: shown(diary) }).toEqual({
+    isNextPage: true,
+    shown: [false, true, false],
+  });
   game.tap(diary.img_right);
   expect(shown(diary)).toEqual([true, false, true]);
   game.tap(diary.img_left);

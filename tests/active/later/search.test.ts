@@ -50,7 +50,10 @@ test('a cash machine: the card, the number, the balance, and after a word of the
   expect(box_1.visible).toBe(true); // the object stays in the tray
   await game.run(2300);
   expect(game.sees(AFTER)).toBe(true);
-  expect([machine.destroyed, Active_bag.Instance.displayed]).toEqual([true, false]);
+  expect({ machineDestroyed: machine.destroyed, activeBag: Active_bag.Instance.displayed }).toEqual({
+    machineDestroyed: true,
+    activeBag: false,
+  });
   expect(told.mock.calls.map(([record]) => record.interactType)).toEqual([1, 2]);
 });
 
@@ -62,7 +65,7 @@ test('a narrower window leaves the tray in reach, and the finger still points at
   const { box_1 } = Active_bag.Instance;
   const { x, y } = box_1.middleOnStage;
   const { img_mouse } = GuideClick.Instance;
-  expect([img_mouse.displayed, img_mouse.x, img_mouse.y]).toEqual([true, x, y]);
+  expect({ pointer: img_mouse.displayed, x: img_mouse.x, y: img_mouse.y }).toEqual({ pointer: true, x, y });
   game.tap(box_1);
   stage.size(1560, 720);
   expect(box_1.visible).toBe(false);
@@ -114,7 +117,7 @@ test('a loose board gives way to a knife that comes near, and light comes out', 
   await pull({ x: -260, y: 20 });
   lift();
   await game.run(600);
-  expect([floor.img_knife.visible, floor.img_floor.x]).toEqual([true, 769]);
+  expect({ knife: floor.img_knife.visible, floorX: floor.img_floor.x }).toEqual({ knife: true, floorX: 769 });
   await take(floor.img_knife);
   await pull({ y: -700 });
   lift();
@@ -177,7 +180,11 @@ test('a note is read, the story goes on below it, and a flashlight shows what it
   );
   const note = scene(EvidenceNote);
   await game.run(600);
-  expect([note.img_left.visible, note.img_right.visible, note.img_end.visible]).toEqual([false, true, false]);
+  expect({ left: note.img_left.visible, right: note.img_right.visible, end: note.img_end.visible }).toEqual({
+    left: false,
+    right: true,
+    end: false,
+  });
   game.tap(note.img_right);
   await game.run(600);
   game.tap(note.img_left);

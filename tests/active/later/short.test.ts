@@ -12,11 +12,11 @@ test('a bell rings in the dark until she catches it', async () => {
   const { img_click, img_quan, font_number, tip_text } = scene(CountDown);
   game.tapAt(700, 300);
   await game.run(3600);
-  expect([font_number.value, img_click.visible]).toEqual(['2', false]);
+  expect({ number: font_number.value, click: img_click.visible }).toEqual({ number: '2', click: false });
   await game.run(2500);
   expect(img_click.visible).toBe(true);
   await game.run(2100);
-  expect([img_click.visible, tip_text.text]).toEqual([false, '差一点。走廊太黑了。']);
+  expect({ click: img_click.visible, tip: tip_text.text }).toEqual({ click: false, tip: '差一点。走廊太黑了。' });
   game.tapAt(200, 650);
   await game.run(600);
   expect(img_quan.rotation).toBeCloseTo((600 / 15_000) * 359, 0); // the dial starts again, too
@@ -31,7 +31,7 @@ test('a bell rings in the dark until she catches it', async () => {
     await game.run(34);
   }
   await game.run(1000);
-  expect([game.sees(AFTER), chapter.displayed]).toEqual([true, true]); // taps during the dark scene have not skipped the line behind it
+  expect({ storyGoesOn: game.sees(AFTER), chapter: chapter.displayed }).toEqual({ storyGoesOn: true, chapter: true }); // taps during the dark scene have not skipped the line behind it
 });
 
 test('a chest is opened, and only who has seen the cat goes on', async () => {
@@ -43,7 +43,7 @@ test('a chest is opened, and only who has seen the cat goes on', async () => {
   await game.run(1400);
   game.tapAt(300, 300);
   await game.run(200);
-  expect([box_cat.alpha, game.sees(AFTER)]).toEqual([1, false]);
+  expect({ catAlpha: box_cat.alpha, storyGoesOn: game.sees(AFTER) }).toEqual({ catAlpha: 1, storyGoesOn: false });
   game.tapAt(300, 300);
   await game.run(500);
   expect(game.sees(AFTER)).toBe(true);

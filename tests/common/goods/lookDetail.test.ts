@@ -13,7 +13,7 @@ test('a card fills the stage on its side until she taps it; the next picture sta
   game.tap(img_big_card);
   lookDetail.Instance.initCG(1); // while the first picture fades out
   await game.run(400);
-  expect([img_big_cg.displayed && img_big_cg.visible, img_big_card.visible]).toEqual([true, false]);
+  expect({ bigCg: img_big_cg.displayed && img_big_cg.visible, bigCard: img_big_card.visible }).toEqual({ bigCg: true, bigCard: false });
   game.tap(img_big_cg);
   await game.run(400);
   expect(lookDetail.Instance.displayed).toBe(false);

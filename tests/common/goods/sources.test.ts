@@ -44,7 +44,7 @@ test('a passing tip goes by itself, and a new one begins anew', async () => {
   await game.run(1000);
   tip.showGoodTip(star);
   await game.run(1600);
-  expect([game.sees('晨露玫瑰'), game.sees('星辉')]).toEqual([false, true]);
+  expect({ rose: game.sees('晨露玫瑰'), starlight: game.sees('星辉') }).toEqual({ rose: false, starlight: true });
   await game.run(150);
   expect(tip.displayed).toBe(false);
 });
@@ -82,7 +82,11 @@ test('a commission that is not open yet says what comes before it', async () => 
   await game.run(400);
   game.tap('委托');
   await game.run(400);
-  expect([game.sees('需要解锁【钟楼的影子·初级】第1关'), heard, GoodTips.Instance.displayed]).toEqual([true, [], false]);
+  expect({ message: game.sees('需要解锁【钟楼的影子·初级】第1关'), heard, goodTips: GoodTips.Instance.displayed }).toEqual({
+    message: true,
+    heard: [],
+    goodTips: false,
+  });
 });
 
 test('an answer about a good that is no longer shown changes nothing', async () => {
@@ -95,14 +99,21 @@ test('an answer about a good that is no longer shown changes nothing', async () 
   await game.run(400);
   answerAtLast();
   await game.run(100);
-  expect([game.sees('春夜花束'), game.sees('获取途径'), tips.img_border_bg.height]).toEqual([true, false, 199]);
+  expect({ bouquet: game.sees('春夜花束'), sources: game.sees('获取途径'), height: tips.img_border_bg.height }).toEqual({
+    bouquet: true,
+    sources: false,
+    height: 199,
+  });
 });
 
 test.each([-1, 0, 5])('with hero %i neither materials nor clues say anything', hero => {
   CommonParams.nMainPersonId = hero;
   GoodTips.Instance.showGoodTips(star);
   AskCardReviewBox.Instance.showClueBox({ culeId: 330002 });
-  expect([GoodTips.Instance.displayed, AskCardReviewBox.Instance.displayed]).toEqual([false, false]);
+  expect({ goodTips: GoodTips.Instance.displayed, askCardReviewBox: AskCardReviewBox.Instance.displayed }).toEqual({
+    goodTips: false,
+    askCardReviewBox: false,
+  });
 });
 
 test('a clue leads to the cat, once the balcony is open', async () => {
@@ -113,12 +124,12 @@ test('a clue leads to the cat, once the balcony is open', async () => {
   expect(game.sees('【生锈的钥匙】')).toBe(true);
   game.tap('猫咪阳台');
   await game.run(400);
-  expect([game.sees('你升到 24 级'), box.displayed, heard]).toEqual([true, true, []]);
+  expect({ message: game.sees('你升到 24 级'), box: box.displayed, heard }).toEqual({ message: true, box: true, heard: [] });
 
   game.player.mentalLevel = 24;
   game.tap('猫咪阳台');
   await game.run(200);
-  expect([box.displayed, heard]).toEqual([false, [['outClickHandle']]]);
+  expect({ box: box.displayed, heard }).toEqual({ box: false, heard: [['outClickHandle']] });
   expect(FormEntityMap.getFormEntity(FormID.CLUECOLLECT)!.displayed).toBe(false);
 });
 
@@ -146,5 +157,5 @@ test.each([
   expect([row.lbl_one.text, row.lbl_choice.text, row.lbl_two.text]).toEqual(['通关', place, '获得']);
   game.tap('通关');
   await game.run(200);
-  expect([heard, box.displayed]).toEqual([[], true]);
+  expect({ heard, box: box.displayed }).toEqual({ heard: [], box: true });
 });

@@ -75,7 +75,10 @@ test.each([1280, 1560, 1600])(
     touch(room.btn_leave);
     expect(room.displayed).toBe(false);
     await game.run(600); // the next screen does not exist, so the guide ends
-    expect([help.displayed, GameUtil.checkHelpFinish(HelpID.hero_cloth)]).toEqual([false, true]);
+    expect({ help: help.displayed, isGuideFinished: GameUtil.checkHelpFinish(HelpID.hero_cloth) }).toEqual({
+      help: false,
+      isGuideFinished: true,
+    });
   },
 );
 
@@ -153,7 +156,12 @@ test('a guide can be skipped after three seconds, and then it is over for good',
   expect(() => game.tap(help.img_skip)).toThrow('is hidden');
   await game.run(200);
   game.tap(help.img_skip);
-  expect([help.displayed, CommonParams.helpId, help.guideStep, CommonParams.inDrama]).toEqual([false, -1, 0, false]);
+  expect({ help: help.displayed, helpId: CommonParams.helpId, guideStep: help.guideStep, inDrama: CommonParams.inDrama }).toEqual({
+    help: false,
+    helpId: -1,
+    guideStep: 0,
+    inDrama: false,
+  });
   room.init();
   expect(help.displayed).toBe(false);
   await logInAgain();
@@ -166,7 +174,7 @@ test('a guide that is not over begins anew with its screen, but not after a new 
   await game.run(600);
   game.tap(room.btn_cloth);
   await game.run(600);
-  expect([help.guideStep, CommonParams.inDrama]).toEqual([2, true]);
+  expect({ guideStep: help.guideStep, inDrama: CommonParams.inDrama }).toEqual({ guideStep: 2, inDrama: true });
   wardrobe().removeSelf();
   room.init();
   await game.run(600);
@@ -174,7 +182,7 @@ test('a guide that is not over begins anew with its screen, but not after a new 
   await logInAgain();
   room.init();
   await game.run(600);
-  expect([help.displayed, help.guideStep]).toEqual([false, 0]);
+  expect({ help: help.displayed, guideStep: help.guideStep }).toEqual({ help: false, guideStep: 0 });
 });
 
 test('screens may report what nobody has asked for', async () => {
@@ -184,7 +192,7 @@ test('screens may report what nobody has asked for', async () => {
   await game.run(600);
   help.nextStep(HelpID.cat_main);
   await game.run(100);
-  expect([help.guideStep, help.sp_mouse_mask.visible]).toEqual([1, false]);
+  expect({ guideStep: help.guideStep, mouseMask: help.sp_mouse_mask.visible }).toEqual({ guideStep: 1, mouseMask: false });
   // Two screens react to one tap.
   game.tap(room.btn_cloth);
   help.nextStep(HelpID.hero_cloth);
@@ -211,12 +219,12 @@ test('a guide makes room for a pop-up and comes back with its next step', async 
   help.hide();
   game.tap(room.btn_other);
   await game.run(4000);
-  expect([help.visible, help.displayed]).toEqual([false, true]);
+  expect({ visible: help.visible, displayed: help.displayed }).toEqual({ visible: false, displayed: true });
   game.tap(room.btn_cloth);
   expect(() => game.tap(wardrobe().btn_leave)).toThrow('sp_mouse_mask lies on top');
   help.hide(); // without effect, as the next step has begun
   await game.run(600);
-  expect([help.visible, help.guideStep]).toEqual([true, 2]);
+  expect({ help: help.visible, guideStep: help.guideStep }).toEqual({ help: true, guideStep: 2 });
 });
 
 test.each([
@@ -228,7 +236,11 @@ test.each([
   Help.queryHelpFinish(HelpID.cat_main);
   await game.run(100);
   expect(error).toHaveBeenCalledWith(line);
-  expect([help.displayed, help.guideStep, GameUtil.checkHelpFinish(HelpID.cat_main)]).toEqual([false, 0, true]);
+  expect({ help: help.displayed, guideStep: help.guideStep, isGuideFinished: GameUtil.checkHelpFinish(HelpID.cat_main) }).toEqual({
+    help: false,
+    guideStep: 0,
+    isGuideFinished: true,
+  });
 });
 
 test('in a scene a finger shows where to tap, when the player has looked around for two seconds', async () => {
@@ -240,7 +252,11 @@ test('in a scene a finger shows where to tap, when the player has looked around 
   await game.run(1900);
   expect(finger.alpha).toBe(0);
   await game.run(1600);
-  expect([finger.alpha, finger.img_mouse.alpha > 0.9, finger.img_mouse.middleOnStage]).toEqual([1, true, room.btn_other.middleOnStage]);
+  expect({ fingerAlpha: finger.alpha, hasArrow: finger.img_mouse.alpha > 0.9, target: finger.img_mouse.middleOnStage }).toEqual({
+    fingerAlpha: 1,
+    hasArrow: true,
+    target: room.btn_other.middleOnStage,
+  });
   game.tap(room.btn_other);
 
   finger.closeLayer();

@@ -48,12 +48,12 @@ test('what is dark covers everything but the light, also where that reaches past
   const covers = (x: number, y: number, hole: { x: number; y: number; width: number; height: number }) =>
     around(hole, stage).some(dark => x >= dark.x && y >= dark.y && x < dark.x + dark.width && y < dark.y + dark.height);
   const corner = { x: -178, y: -35, width: 465, height: 143 };
-  expect([covers(10, 10, corner), covers(290, 10, corner), covers(10, 110, corner), covers(1559, 719, corner)]).toEqual([
-    false,
-    true,
-    true,
-    true,
-  ]);
+  expect({
+    left: covers(10, 10, corner),
+    right: covers(290, 10, corner),
+    below: covers(10, 110, corner),
+    far: covers(1559, 719, corner),
+  }).toEqual({ left: false, right: true, below: true, far: true });
 });
 
 test.each([

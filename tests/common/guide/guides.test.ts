@@ -102,7 +102,7 @@ test.each(guides.flatMap(guide => [1560, 1280].map(width => [guide, width] as co
     const player = new PlayerBot(game, stage);
     const shown: string[] = [];
     let taps = 0;
-    expect([help.displayed, CommonParams.helpId]).toEqual([true, guide]);
+    expect({ help: help.displayed, helpId: CommonParams.helpId }).toEqual({ help: true, helpId: guide });
     for (let i = 0; i < 90 && CommonParams.helpId === guide; i++) {
       if (!help.visible || !help.img_mouse.visible) {
         await player.act();
@@ -127,7 +127,7 @@ test('who has food for the cat learns to feed it without buying more', async () 
   Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_food');
   for (const step of ['CatMain.img_help_food', 'CatBag.img_help_food', 'CatMain.img_help_back'] as const) {
     await game.run(2500);
-    expect([step, Help.Instance.isAt(HelpID.cat_main, step)]).toEqual([step, true]);
+    expect({ step, isReached: Help.Instance.isAt(HelpID.cat_main, step) }).toEqual({ step, isReached: true });
     game.tapAt(Help.Instance.img_mouse.x, Help.Instance.img_mouse.y);
   }
   expect(game.server.player('late').goods[CAKE]).toBe(2);
@@ -167,5 +167,9 @@ test('who leaves the cat before its grass has reached her is shown no more', asy
   await game.run(200);
   game.tap(btn_back);
   await game.run(1500);
-  expect([CatMain.Instance.displayed, Help.Instance.displayed, CommonParams.helpId]).toEqual([false, false, -1]);
+  expect({ catMain: CatMain.Instance.displayed, help: Help.Instance.displayed, helpId: CommonParams.helpId }).toEqual({
+    catMain: false,
+    help: false,
+    helpId: -1,
+  });
 });

@@ -43,7 +43,7 @@ test.each([
 test('a level that opens no section says nothing of the story', async () => {
   MentalUpGrade.Instance.init(upgrade);
   await game.run(700);
-  expect([game.sees('行动力上限'), game.sees('主线剧情')]).toEqual([true, false]);
+  expect({ power: game.sees('行动力上限'), story: game.sees('主线剧情') }).toEqual({ power: true, story: false });
 });
 
 test('it leaves after two and a half seconds or at a tap, and the next one lives its full time', async () => {
@@ -58,7 +58,7 @@ test('it leaves after two and a half seconds or at a tap, and the next one lives
   expect(box.displayed).toBe(false);
   box.init(upgrade);
   await game.run(2400);
-  expect([box.displayed, box.main.alpha]).toEqual([true, 1]);
+  expect({ box: box.displayed, mainAlpha: box.main.alpha }).toEqual({ box: true, mainAlpha: 1 });
   await game.run(500);
   expect(box.displayed).toBe(false);
 });
@@ -75,7 +75,7 @@ test('a new level waits until she has closed her rewards, and the next ones too'
     game.tap(rewards.lbl_mask);
   }
   await game.run(300);
-  expect([rewards.displayed, box.displayed]).toEqual([false, true]);
+  expect({ rewards: rewards.displayed, box: box.displayed }).toEqual({ rewards: false, box: true });
 });
 
 test('a chest that is out of reach shows its stars and its rewards', async () => {
@@ -103,7 +103,10 @@ test('what he feels more rises as a number and is gone; a new level follows it',
   const { Instance: box } = FeelUpGrade;
   feel(5, 0);
   await game.run(400);
-  expect([game.sees('+5'), box.img_persion.skin]).toEqual([true, 'commonUI/feel_up_grade/persion_2.png']);
+  expect({ change: game.sees('+5'), picture: box.img_persion.skin }).toEqual({
+    change: true,
+    picture: 'commonUI/feel_up_grade/persion_2.png',
+  });
   await game.run(1300);
   expect(box.displayed).toBe(false);
 
@@ -121,7 +124,7 @@ test('a level shows for its full time, whatever else comes meanwhile', async () 
   await game.run(100);
   feel(3, 0);
   await game.run(1800);
-  expect([game.sees('Lv.8'), game.sees('+3')]).toEqual([true, false]);
+  expect({ level: game.sees('Lv.8'), change: game.sees('+3') }).toEqual({ level: true, change: false });
   LevelUpPresenter.showFeelLevUp(1, 12);
   await game.run(1900);
   expect(game.sees('Lv.12')).toBe(true);
@@ -134,7 +137,7 @@ test('nothing shows where nothing was won, and whoever waits for it goes on', as
   LevelUpPresenter.showMindFeelLevelUp(undefined, 1, 0, 0, 0, () => shown++);
   LevelUpPresenter.showFeelLevUp(1, 0, () => shown++);
   await game.run(400);
-  expect([FeelUpGrade.Instance.displayed, shown]).toEqual([false, 1]);
+  expect({ affection: FeelUpGrade.Instance.displayed, shown }).toEqual({ affection: false, shown: 1 });
 });
 
 test('a guide can send it away', async () => {

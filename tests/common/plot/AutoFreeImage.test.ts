@@ -15,5 +15,5 @@ test('a picture that is shown once leaves the memory with the screen that it han
   const path = picture.skin;
   screen.removeSelf();
   await game.run(100);
-  expect([picture.destroyed, loader.heldPaths.includes(path)]).toEqual([true, false]);
+  expect({ isDestroyed: picture.destroyed, isHeld: loader.heldPaths.includes(path) }).toEqual({ isDestroyed: true, isHeld: false });
 });

@@ -42,7 +42,7 @@ test('a tap closes the rewards once they have opened, and the screen that showed
   game.tap(box().lbl_mask);
   game.tap(box().lbl_mask); // a double tap
   await game.run(200);
-  expect([box().displayed, closings]).toEqual([false, 1]);
+  expect({ box: box().displayed, closings }).toEqual({ box: false, closings: 1 });
 });
 
 test("the player's record comes anew, so that every amount is true", async () => {
@@ -56,7 +56,11 @@ test('who shows the next rewards when the first are closed finds them open', asy
   await show([diamonds], () => box().init([rose]));
   game.tap(box().lbl_mask);
   await game.run(600);
-  expect([box().displayed, game.sees('晨露玫瑰'), game.sees('星钻')]).toEqual([true, true, false]);
+  expect({ box: box().displayed, rose: game.sees('晨露玫瑰'), diamonds: game.sees('星钻') }).toEqual({
+    box: true,
+    rose: true,
+    diamonds: false,
+  });
 });
 
 test('a second list takes the place of the first, and nothing is nothing', async () => {
@@ -68,7 +72,7 @@ test('a second list takes the place of the first, and nothing is nothing', async
   expect(game.sees('星钻')).toBe(false);
   box().init(undefined);
   await game.run(200);
-  expect([box().displayed, closed]).toEqual([false, ['second']]);
+  expect({ box: box().displayed, closed }).toEqual({ box: false, closed: ['second'] });
 });
 
 test('rewards that come while the pop-up fades stay', async () => {
@@ -76,7 +80,11 @@ test('rewards that come while the pop-up fades stay', async () => {
   game.tap(box().lbl_mask);
   await game.run(50);
   await show([rose]);
-  expect([box().displayed, box().main.alpha, game.sees('晨露玫瑰')]).toEqual([true, 1, true]);
+  expect({ box: box().displayed, mainAlpha: box().main.alpha, rose: game.sees('晨露玫瑰') }).toEqual({
+    box: true,
+    mainAlpha: 1,
+    rose: true,
+  });
 });
 
 test('pictures that do not come hold nobody up', async () => {
@@ -155,8 +163,16 @@ test('what a clue is good for stands in a line of its own until the rewards are 
 test('gifts have the frame of their grade with the number in it, and a clue is new', async () => {
   await show([rose, clue]);
   const [first, second] = [cell(0), cell(1)];
-  expect([first.img_gift_kuang.visible, first.text_num.visible, first.img_gift_kuang.skin]).toEqual([true, false, 'commonUI/lv.png']);
-  expect([first.img_new.visible, second.img_new.visible, second.text_num.visible]).toEqual([false, true, true]);
+  expect({ frame: first.img_gift_kuang.visible, number: first.text_num.visible, skin: first.img_gift_kuang.skin }).toEqual({
+    frame: true,
+    number: false,
+    skin: 'commonUI/lv.png',
+  });
+  expect({ firstIsNew: first.img_new.visible, secondIsNew: second.img_new.visible, secondNumber: second.text_num.visible }).toEqual({
+    firstIsNew: false,
+    secondIsNew: true,
+    secondNumber: true,
+  });
 });
 
 test('nothing of the burst is left after one and a half seconds', async () => {

@@ -16,7 +16,7 @@ test('every card can be revealed', async () => {
   for (const id of Object.keys(deck).map(Number)) {
     reveal().init(id);
     await game.run(50);
-    expect([id, reveal().img_card.texture !== undefined]).toEqual([id, true]);
+    expect({ id, hasPicture: reveal().img_card.texture !== undefined }).toEqual({ id, hasPicture: true });
   }
 });
 
@@ -24,10 +24,14 @@ test('an outfit stands between heading and note, and the next card takes its pla
   reveal().showClothInit(coat);
   await game.run(400);
   const { img_clothe, img_card } = reveal();
-  expect([img_clothe.height * img_clothe.scale, game.sees('查看服装')]).toEqual([560, true]);
+  expect({ height: img_clothe.height * img_clothe.scale, button: game.sees('查看服装') }).toEqual({ height: 560, button: true });
   reveal().init(16);
   await game.run(400);
-  expect([img_clothe.visible, img_card.visible, game.sees('查看服装')]).toEqual([false, true, false]);
+  expect({ clothes: img_clothe.visible, card: img_card.visible, button: game.sees('查看服装') }).toEqual({
+    clothes: false,
+    card: true,
+    button: false,
+  });
 });
 
 test('a double tap closes it at once, tells of it once and leaves nothing behind', async () => {
@@ -38,7 +42,7 @@ test('a double tap closes it at once, tells of it once and leaves nothing behind
   game.tapAt(200, 600);
   game.tapAt(200, 600);
   await game.run(250);
-  expect([reveal().displayed, closed, clock.count]).toEqual([false, 1, before]);
+  expect({ reveal: reveal().displayed, closed, timers: clock.count }).toEqual({ reveal: false, closed: 1, timers: before });
 });
 
 test('without a card or a picture nothing is revealed', async () => {

@@ -56,7 +56,7 @@ test("the server's new amount pulses once, and only where it changed", async () 
 test('the bar goes with its screen, and the next one shows the present amount without a pulse', async () => {
   const [gone] = show(GoodsType.DIAMOND) as [CapitalItem];
   screen.removeSelf();
-  expect([gone.destroyed, screen.child('Capital')]).toEqual([true, undefined]);
+  expect({ isDestroyed: gone.destroyed, capital: screen.child('Capital') }).toEqual({ isDestroyed: true, capital: undefined });
   GameUtil.updataCapital(GoodsType.DIAMOND, 7);
   stage.addChild(screen);
   const [item] = show(GoodsType.DIAMOND) as [CapitalItem];

@@ -58,7 +58,11 @@ test('three cakes cost 1500 cat coins, and they are hers', async () => {
   expect(sums()).toEqual(['3', '1500']);
   await game.press(box().give_btn);
   expect([game.player.catCoin, owned(CAKE)]).toEqual([catCoin - 1500, cakes + 3]);
-  expect([heard, box().displayed, game.sees('购买成功')]).toEqual([[`GIFT_BUY_SUCCESS ${CAKE} 3`], false, true]);
+  expect({ heard, box: box().displayed, message: game.sees('购买成功') }).toEqual({
+    heard: [`GIFT_BUY_SUCCESS ${CAKE} 3`],
+    box: false,
+    message: true,
+  });
 });
 
 test.each([
@@ -79,9 +83,9 @@ test('the buttons stop at one and at what she can pay', async () => {
   game.player.catCoin = 1000;
   await open(() => box().init(CAKE));
   await game.press(box().img_left);
-  expect([sums(), game.sees('已经最小了哦~')]).toEqual([['1', '500'], true]);
+  expect({ sums: sums(), message: game.sees('已经最小了哦~') }).toEqual({ sums: ['1', '500'], message: true });
   for (let i = 0; i < 3; i++) await game.press(box().img_right);
-  expect([sums(), game.sees('已经最大了哦~')]).toEqual([['2', '1000'], true]);
+  expect({ sums: sums(), message: game.sees('已经最大了哦~') }).toEqual({ sums: ['2', '1000'], message: true });
 });
 
 test('who can not pay for one keeps the box, reads why, and nothing is sent', async () => {
@@ -91,7 +95,11 @@ test('who can not pay for one keeps the box, reads why, and nothing is sent', as
   expect(sums()).toEqual(['1', '20']);
   const cakes = owned(GRASS_CAKE);
   await game.press(box().give_btn);
-  expect([game.sees('月丘草不够了'), box().displayed, owned(GRASS_CAKE)]).toEqual([true, true, cakes]);
+  expect({ message: game.sees('月丘草不够了'), box: box().displayed, food: owned(GRASS_CAKE) }).toEqual({
+    message: true,
+    box: true,
+    food: cakes,
+  });
 });
 
 test('the cat shop hands over the good itself and takes the grass at once', async () => {
@@ -99,7 +107,11 @@ test('the cat shop hands over the good itself and takes the grass at once', asyn
   await game.press(box().img_right);
   await game.press(box().give_btn);
   await game.run(1000);
-  expect([game.player.grassNum, game.sees('草饼'), heard]).toEqual([0, true, [`GIFT_BUY_SUCCESS ${GRASS_CAKE} 2`]]);
+  expect({ grass: game.player.grassNum, food: game.sees('草饼'), heard }).toEqual({
+    grass: 0,
+    food: true,
+    heard: [`GIFT_BUY_SUCCESS ${GRASS_CAKE} 2`],
+  });
 });
 
 test('an exchange brings its amount so many times', async () => {
@@ -110,7 +122,7 @@ test('an exchange brings its amount so many times', async () => {
   await game.press(box().give_btn);
   await game.run(1000);
   expect([game.player.diamond, game.player.catCoin]).toEqual([diamond - 30, catCoin + 3000]);
-  expect([heard, game.sees('3000')]).toEqual([['GIFT_BUY_SUCCESS 240001 3000'], true]);
+  expect({ heard, total: game.sees('3000') }).toEqual({ heard: ['GIFT_BUY_SUCCESS 240001 3000'], total: true });
 });
 
 test('what is no currency asks the server how many she has', async () => {
@@ -125,7 +137,12 @@ test('dice go to the board', async () => {
   await open(() => box().exChangeInit(dice));
   await game.press(box().img_right);
   await game.press(box().give_btn);
-  expect([game.sees(`剩余骰子：${had + 2}`), owned(400001) - had, heard, ShowReward.Instance.displayed]).toEqual([true, 2, [], false]);
+  expect({ dice: game.sees(`剩余骰子：${had + 2}`), bought: owned(400001) - had, heard, rewards: ShowReward.Instance.displayed }).toEqual({
+    dice: true,
+    bought: 2,
+    heard: [],
+    rewards: false,
+  });
 });
 
 test('a number of her own goods is only told', async () => {
@@ -147,13 +164,13 @@ test('a price that comes late belongs to what it was asked for, and before it no
     return next();
   };
   await open(() => box().initCat(GRASS_CAKE));
-  expect([box().give_btn.disabled, sums()]).toEqual([true, ['1', '']]);
+  expect({ isDisabled: box().give_btn.disabled, sums: sums() }).toEqual({ isDisabled: true, sums: ['1', ''] });
   await open(() => box().exChangeInit(catCoins));
   arrive();
   await game.run(100);
   expect(sums()).toEqual(['1', '10']);
   await open(() => box().init(450001));
-  expect([box().give_btn.disabled, game.sees('小店里暂时没有它')]).toEqual([true, true]);
+  expect({ isDisabled: box().give_btn.disabled, message: game.sees('小店里暂时没有它') }).toEqual({ isDisabled: true, message: true });
 });
 
 test('a second tap and a lost answer buy nothing twice, and a no costs nothing', async () => {
@@ -172,12 +189,16 @@ test('a second tap and a lost answer buy nothing twice, and a no costs nothing',
     await game.run(1000);
   };
   await tapTwice();
-  expect([game.sees('网络好像迷路了'), heard]).toEqual([true, []]);
+  expect({ message: game.sees('网络好像迷路了'), heard }).toEqual({ message: true, heard: [] });
   await tapTwice(); // the server repeats its kept answer
   expect([game.player.catCoin, owned(CAKE), heard]).toEqual([catCoin - 500, cakes + 1, [`GIFT_BUY_SUCCESS ${CAKE} 1`]]);
 
   await open(() => box().init(CAKE));
   game.server.player('mid').user.catCoin = 499; // spent on another device
   await game.press(box().give_btn);
-  expect([game.sees('喵币不足'), owned(CAKE), heard.length]).toEqual([true, cakes + 1, 1]);
+  expect({ message: game.sees('喵币不足'), owned: owned(CAKE), heard: heard.length }).toEqual({
+    message: true,
+    owned: cakes + 1,
+    heard: 1,
+  });
 });

@@ -30,7 +30,7 @@ test('a player who is short of diamonds is led to the tab where she gets more', 
   expect(game.sees('当前星钻不足')).toBe(true);
   game.tap('去 充 值');
   await game.run(200);
-  expect([heard, AskSpendGoodBox.Instance.displayed]).toEqual([[FormID.STORE_MAIN, 2], false]);
+  expect({ heard, askSpendGoodBox: AskSpendGoodBox.Instance.displayed }).toEqual({ heard: [FormID.STORE_MAIN, 2], askSpendGoodBox: false });
 });
 
 test.each([
@@ -55,10 +55,10 @@ test('a yes is heard when the box is out of the way, so that its answer can ask 
   await game.run(400);
   game.tap(box.btn_sure);
   await game.run(600);
-  expect([game.sees('再来一次？'), heard]).toEqual([true, ['closed']]);
+  expect({ message: game.sees('再来一次？'), heard }).toEqual({ message: true, heard: ['closed'] });
   tapBeside();
   await game.run(200);
-  expect([box.displayed, heard]).toEqual([false, ['closed', 'closed again']]);
+  expect({ box: box.displayed, heard }).toEqual({ box: false, heard: ['closed', 'closed again'] });
 });
 
 test('an amount is spent with a yes only, and a video is offered only where there are some', async () => {
@@ -79,7 +79,7 @@ test('an amount is spent with a yes only, and a video is offered only where ther
   expect(offers()).toEqual([true, 620]);
   game.tap(box.btn_sure);
   await game.run(200);
-  expect([box.displayed, heard]).toEqual([false, ['closed', 'yes']]);
+  expect({ box: box.displayed, heard }).toEqual({ box: false, heard: ['closed', 'yes'] });
 });
 
 const bag: ShopBagDTO = {
@@ -104,7 +104,12 @@ test('a bag shows what is in it and what it costs', async () => {
 
   box.showSpendBox({ ...bag, rmb: 0, discountRmb: 0, costInfoList: [{ type: GoodsType.DIAMOND, num: 680 }] });
   await game.run(400);
-  expect([game.sees('680'), game.sees('¥'), game.sees('折'), game.sees('不限次数')]).toEqual([true, false, false, true]);
+  expect({ price: game.sees('680'), yuan: game.sees('¥'), discount: game.sees('折'), limit: game.sees('不限次数') }).toEqual({
+    price: true,
+    yuan: false,
+    discount: false,
+    limit: true,
+  });
   expect(box.img_capital.skin).toBe('commonUI/capital/capital_diamond_30.png');
 });
 
@@ -123,7 +128,7 @@ test('the bag with a stone of her choice is bought only when she has chosen', as
   await game.run(400);
   game.tap(box.btn_sure);
   await game.run(400);
-  expect([game.sees('请先选择月丘石'), box.displayed, heard]).toEqual([true, true, []]);
+  expect({ message: game.sees('请先选择月丘石'), box: box.displayed, heard }).toEqual({ message: true, box: true, heard: [] });
 
   game.tap(box.list_good.getCell(2)!);
   await game.run(100);
@@ -131,7 +136,7 @@ test('the bag with a stone of her choice is bought only when she has chosen', as
   expect(box.list_good.cells.map(cell => cell.img_kuang_checked.visible)).toEqual([false, false, true, false]);
   game.tap(box.btn_sure);
   await game.run(200);
-  expect([box.displayed, heard, AskShowGoodInfo.ChooseIndex]).toEqual([false, ['bought'], 51]);
+  expect({ box: box.displayed, heard, chosen: AskShowGoodInfo.ChooseIndex }).toEqual({ box: false, heard: ['bought'], chosen: 51 });
   box.showSpendBox(stoneBag);
   expect(AskShowGoodInfo.ChooseIndex).toBe(-1);
 });

@@ -89,7 +89,10 @@ test('whatever she answers, the story goes on behind a question that has no bran
   const { game, chapter } = await perform([{ isChoiceDialog: 4, choiceTab: '留下,stay;离开,go' }, after, after]);
   await game.run(1000);
   await game.press('离开', 2500);
-  expect([ChoiceDialog.Instance.displayed, chapter.dreamText.text]).toEqual([false, 'after']);
+  expect({ choiceDialog: ChoiceDialog.Instance.displayed, dreamText: chapter.dreamText.text }).toEqual({
+    choiceDialog: false,
+    dreamText: 'after',
+  });
 });
 
 test.each(['<i>&', '🐱🐱', '$&$1', '{0}', '[%NI'])('a cat may be called %s, and the story says it as she has typed it', async name => {

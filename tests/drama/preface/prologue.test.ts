@@ -78,9 +78,13 @@ test.each([
   expect(chapter.returnBtn.visible).toBe(false);
   game.tap(chapter.img_help_tips);
   for (const thing of [chapter.img_flower, chapter.img_book, chapter.img_debris_1]) await remember(game, thing);
-  expect([chapter.img_exit.visible, chapter.img_picture.visible, chapter.img_debris_2_1.visible]).toEqual([false, true, false]);
+  expect({ exit: chapter.img_exit.visible, picture: chapter.img_picture.visible, debris: chapter.img_debris_2_1.visible }).toEqual({
+    exit: false,
+    picture: true,
+    debris: false,
+  });
   await remember(game, chapter.img_picture);
-  expect([chapter.img_exit.visible, CommonParams.saveNodeStr]).toEqual([true, '4,3,1,2']);
+  expect({ exit: chapter.img_exit.visible, saveNodeStr: CommonParams.saveNodeStr }).toEqual({ exit: true, saveNodeStr: '4,3,1,2' });
 
   const { Instance: question } = ChoiceDialog;
   touch(chapter.img_exit); // a tap from before the room was visible
@@ -138,7 +142,10 @@ test('who plays it again can leave, in the middle of a memory too, and nothing s
   touch(chapter.returnBtn);
   await game.run(3000);
   expect(stage.children.map(({ name }) => name)).not.toContain('PrefaceChapter');
-  expect([CommonParams.saveNodeStr, PrefaceChapter.Instance === chapter]).toEqual(['', false]);
+  expect({ saveNodeStr: CommonParams.saveNodeStr, isSameInstance: PrefaceChapter.Instance === chapter }).toEqual({
+    saveNodeStr: '',
+    isSameInstance: false,
+  });
   expect(CommonParams.mainSound?.isStopped).toBe(false); // the music of the main room plays again
 });
 
@@ -157,7 +164,11 @@ test.each([
   leadOn(chapter);
   await game.run(12_000);
   const { Instance: again } = PrefaceChapter;
-  expect([again === chapter, again.displayed, again.dramaIndex]).toEqual([false, true, 'preface_drama_0_1']);
+  expect({ isSameInstance: again === chapter, isDisplayed: again.displayed, dramaIndex: again.dramaIndex }).toEqual({
+    isSameInstance: false,
+    isDisplayed: true,
+    dramaIndex: 'preface_drama_0_1',
+  });
   expect(again.jsonScripts).not.toEqual([]);
   expect(stage.children.map(({ name }) => name)).not.toContain('PlotMainChapter');
 });
@@ -173,7 +184,10 @@ test('who has come to its end without a connection goes on as soon as the server
   game.server.network = next => next();
   game.tap('确  定');
   await game.run(8000);
-  expect([stage.child('PlotMainChapter')?.displayed, game.server.player('new').plot.stars]).toEqual([true, [1]]);
+  expect({ map: stage.child('PlotMainChapter')?.displayed, stars: game.server.player('new').plot.stars }).toEqual({
+    map: true,
+    stars: [1],
+  });
 });
 
 test('she is asked for her name whatever the texts call her until then', async () => {

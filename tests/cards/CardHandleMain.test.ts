@@ -49,18 +49,22 @@ test('the arrows lead round the list, and each card begins with its level', asyn
 test('a lock turns at once, and back when the server refuses or cannot be reached', async () => {
   const { game, record, tap, openCard } = await playCards('late');
   const card = await openCard(24);
-  const shown = () => [card.isLock, hub().img_lock.skin.includes('unlock')];
+  const shown = () => ({ isLock: card.isLock, isOpen: hub().img_lock.skin.includes('unlock') });
   await tap(hub().img_lock);
-  expect(shown()).toEqual([1, false]);
+  expect(shown()).toEqual({ isLock: 1, isOpen: false });
   game.server.network = () => refuse('1000008', 'a test');
   await tap(hub().img_lock);
-  expect(shown()).toEqual([1, false]);
+  expect(shown()).toEqual({ isLock: 1, isOpen: false });
   game.server.network = () => JSON.stringify({ success: 1, data: { result: false } });
   await tap(hub().img_lock);
-  expect([game.sees('卡牌状态修改出错了!'), ...shown()]).toEqual([true, 1, false]);
+  expect({ message: game.sees('卡牌状态修改出错了!'), ...shown() }).toEqual({ message: true, isLock: 1, isOpen: false });
   game.server.network = next => next();
   await tap(hub().img_lock);
-  expect([record.cards.find(({ cardId }) => cardId === 24)!.isLock, ...shown()]).toEqual([0, 0, true]);
+  expect({ onServer: record.cards.find(({ cardId }) => cardId === 24)!.isLock, ...shown() }).toEqual({
+    onServer: 0,
+    isLock: 0,
+    isOpen: true,
+  });
 });
 
 test('a heroine below level 18 reads when she can give a card its next star', async () => {

@@ -37,7 +37,12 @@ test('cards that she has twice become tatter, and are gone from every screen', a
   expect(() => game.tap(screen().btn_break)).toThrow(/takes no taps/);
   await game.run(1200);
   expect({ rewards: ShowReward.Instance.displayed, shards: game.sees('碎灵') }).toEqual({ rewards: true, shards: true });
-  expect([record.cards.length, record.user.tatter, game.player.tatter, ...sums()]).toEqual([owned - 2, tatter + 10, tatter + 10, '0', '0']);
+  expect({ cards: record.cards.length, serverShards: record.user.tatter, shownShards: game.player.tatter, sums: sums() }).toEqual({
+    cards: owned - 2,
+    serverShards: tatter + 10,
+    shownShards: tatter + 10,
+    sums: ['0', '0'],
+  });
   expect(designs()).not.toContain(13);
   expect((CardOperation.Instance.list_card.array as UserCardDTO[]).some(({ cardId }) => cardId === 13)).toBe(false);
   await tap(ShowReward.Instance.lbl_mask);
@@ -60,7 +65,7 @@ test('a locked card stays, and before a rare one goes she is asked, twice', asyn
   const { game, record, tap } = await open();
   const rare = record.cards.find(({ cardId }) => cardId === 27)!;
   await tap(screen().list_break.getCell(2)!.img_card);
-  expect([game.sees('这张誓约卡已上锁'), ...sums()]).toEqual([true, '0', '0']);
+  expect({ message: game.sees('这张誓约卡已上锁'), sums: sums() }).toEqual({ message: true, sums: ['0', '0'] });
   await tap(AskBox.Instance.btn_sure);
   await tap(screen().btn_break);
   expect(game.sees('请选择需要分解的誓约卡')).toBe(true);
@@ -113,7 +118,11 @@ test('when only the answer was lost, the cards fall apart all the same; what was
   await tap(screen().list_break.getCell(1)!.img_card);
   await tap(screen().btn_break);
   await tap(AskBox.Instance.btn_sure, 2200);
-  expect([ShowReward.Instance.displayed, game.player.tatter, ...sums()]).toEqual([true, tatter + 5, '0', '0']);
+  expect({ rewards: ShowReward.Instance.displayed, tatter: game.player.tatter, sums: sums() }).toEqual({
+    rewards: true,
+    tatter: tatter + 5,
+    sums: ['0', '0'],
+  });
   expect(owned()).toEqual([second!.cardOrder]);
   expect((screen().list_break.array as UserCardDTO[]).some(({ cardOrder }) => cardOrder === first!.cardOrder)).toBe(false);
 });

@@ -126,7 +126,11 @@ test('a new player gets her first card and learns where its materials are to be 
   const { game, record, tap, openCard } = await playCards('new');
   grant(record, [{ type: GoodsType.CARD, id: 13, num: 1 }], { now: 0, log: () => {}, ...features });
   await openCard(13);
-  expect([hub().level_text.text, ...left(), panel().btn_level.disabled]).toEqual(['Lv.1', '0', '0', '0', true]);
+  expect({ level: hub().level_text.text, left: left(), isDisabled: panel().btn_level.disabled }).toEqual({
+    level: 'Lv.1',
+    left: ['0', '0', '0'],
+    isDisabled: true,
+  });
   await tap(material(0).img_icon_bg);
   expect({ goodTips: GoodTips.Instance.displayed, feather: game.sees('流光梦羽') }).toEqual({ goodTips: true, feather: true });
 });
@@ -138,7 +142,11 @@ test('with her last feather she raises a card, and then there is nothing more to
   await tap(panel().btn_auto_choose);
   await tap(panel().btn_level, 800);
   await tap(CardSuccessLevel.Instance.lbl_mask, 600);
-  expect([hub().level_text.text, ...left(), panel().btn_level.disabled]).toEqual(['Lv.2', '0', '0', '0', true]);
+  expect({ level: hub().level_text.text, left: left(), isDisabled: panel().btn_level.disabled }).toEqual({
+    level: 'Lv.2',
+    left: ['0', '0', '0'],
+    isDisabled: true,
+  });
 });
 
 test('the way to a missing material leads into the very case that brings it, and the cards make room', async () => {

@@ -70,25 +70,19 @@ test('a case is broken only when the server says so', async () => {
 test('the pages turn with the arrows and with a finger', async () => {
   const story = ClueStory.Instance;
   const texts = () => [story.text_left.text, story.text_right.text];
-  const arrows = () => [story.img_left.visible, story.img_right.visible];
+  const arrows = () => ({ left: story.img_left.visible, right: story.img_right.visible });
   const text = (n: number) => StringUtil.UtilText(`clue_story_7_${n}`);
   const [seventh] = [{ caseId: 7, backgroundId: 7, culeProcess: 100, isLock: 2 as const, culeList: [] }];
   game.open(FormID.CLUESTORY, seventh, []);
   await game.run(1200);
-  expect(arrows()).toEqual([false, true]);
+  expect(arrows()).toEqual({ left: false, right: true });
   await game.drag(story.img_book, { x: -150 });
   expect(texts()[1]).toBe(text(1));
   await game.drag(story.img_book, { x: -151 });
-  expect([texts(), arrows()]).toEqual([
-    [text(2), text(3)],
-    [true, true],
-  ]);
+  expect({ texts: texts(), arrows: arrows() }).toEqual({ texts: [text(2), text(3)], arrows: { left: true, right: true } });
   await game.press(story.img_right);
   await game.press(story.img_right); // the last of seven texts stands alone on its two pages
-  expect([texts(), arrows()]).toEqual([
-    [text(6), ''],
-    [true, false],
-  ]);
+  expect({ texts: texts(), arrows: arrows() }).toEqual({ texts: [text(6), ''], arrows: { left: true, right: false } });
   await game.drag(story.img_book, { x: 200 });
   expect(texts()[0]).toBe(text(4));
 });

@@ -111,14 +111,17 @@ test('nobody calls her until the last of the screens is closed in which she must
   const [story, guide, shop] = [new Box(), new Box(), new Box()];
   undisturbed(story, { story: () => 'fuyue_1_1_0' });
   undisturbed(guide);
-  const state = () => [CommonParams.inDrama, CommonParams.isDramaLayer, CommonParams.readFuyueDrama, CommonParams.readCardDrama];
+  const state = () => {
+    const { inDrama, isDramaLayer, readFuyueDrama, readCardDrama } = CommonParams;
+    return { inDrama, isDramaLayer, readFuyueDrama, readCardDrama };
+  };
   stage.addChild(shop);
-  expect(state()).toEqual([false, false, false, false]);
+  expect(state()).toEqual({ inDrama: false, isDramaLayer: false, readFuyueDrama: false, readCardDrama: false });
   stage.addChild(story);
   stage.addChild(guide);
-  expect(state()).toEqual([true, true, true, false]);
+  expect(state()).toEqual({ inDrama: true, isDramaLayer: true, readFuyueDrama: true, readCardDrama: false });
   story.removeSelf();
-  expect(state()).toEqual([true, false, false, false]);
+  expect(state()).toEqual({ inDrama: true, isDramaLayer: false, readFuyueDrama: false, readCardDrama: false });
   guide.removeSelf();
-  expect(state()).toEqual([false, false, false, false]);
+  expect(state()).toEqual({ inDrama: false, isDramaLayer: false, readFuyueDrama: false, readCardDrama: false });
 });

@@ -193,17 +193,17 @@ test('a label for one showing is gone when it is taken away', async () => {
 
 test('toasts slide through, each in its own time, and leave nothing behind', async () => {
   const { length } = stage.children;
-  const sees = () => ['一', '二', '三'].map(text => game.sees(text));
+  const sees = () => ({ first: game.sees('一'), second: game.sees('二'), vertical: game.sees('三') });
   TipDialog.showTipDialog('一');
   await game.run(200);
   TipDialog.showTipDialog('二');
   TipDialog.showVerticalTipDialog('三');
   await game.run(400);
-  expect(sees()).toEqual([true, true, true]);
+  expect(sees()).toEqual({ first: true, second: true, vertical: true });
   await game.run(800);
-  expect(sees()).toEqual([true, true, false]);
+  expect(sees()).toEqual({ first: true, second: true, vertical: false });
   await game.run(300);
-  expect(sees()).toEqual([false, true, false]);
+  expect(sees()).toEqual({ first: false, second: true, vertical: false });
   await game.run(200);
   expect(stage.children).toHaveLength(length);
 });

@@ -79,10 +79,12 @@ test('a claim that the server declines leaves the page as it was', async () => {
 test('an entry shows two paragraphs a page, the first below its title, and the last page may be half empty', async () => {
   const secret: ConfigDatingSecretDTO = { personId: 1, secretId: 5, needFeel: 1, rewardState: 1, rewardPlotList: [] };
   const text = (n: number) => StringUtil.UtilText(`dairy_content_1_5_${n}`);
-  const arrows = () => [reader().left_arrow.visible, reader().right_arrow.visible];
+  const arrows = () => ({ left: reader().left_arrow.visible, right: reader().right_arrow.visible });
   game.open(FormID.MALEDIARYCONTENT, secret);
   await game.run(800);
-  expect([reader().title_text.text, reader().content_1.text, arrows()]).toEqual(['十一点四厘米', text(0), [false, true]]);
+  const firstPage = { text: text(0), arrows: { left: false, right: true } };
+  expect(reader().title_text.text).toBe('十一点四厘米');
+  expect({ text: reader().content_1.text, arrows: arrows() }).toEqual(firstPage);
   await game.press(reader().right_arrow);
   await game.press(reader().right_arrow);
   expect({
@@ -90,7 +92,7 @@ test('an entry shows two paragraphs a page, the first below its title, and the l
     left: reader().content_1_ex.text,
     right: reader().content_2.text,
     arrows: arrows(),
-  }).toEqual({ title: false, left: text(4), right: '', arrows: [true, false] });
+  }).toEqual({ title: false, left: text(4), right: '', arrows: { left: true, right: false } });
   game.open(FormID.MALEDIARYCONTENT, secret); // another diary begins at its first page
-  expect([reader().content_1.text, arrows()]).toEqual([text(0), [false, true]]);
+  expect({ text: reader().content_1.text, arrows: arrows() }).toEqual(firstPage);
 });

@@ -190,15 +190,15 @@ test('the room has scenes of its own', async () => {
 });
 
 test('the arrows end where the last mirrors stand side by side', async () => {
-  const arrows = () => [box().arrow_left.visible, box().arrow_right.visible];
+  const arrows = () => ({ left: box().arrow_left.visible, right: box().arrow_right.visible });
   await open();
-  expect(arrows()).toEqual([false, true]);
+  expect(arrows()).toEqual({ left: false, right: true });
   await next();
-  expect(arrows()).toEqual([true, true]);
+  expect(arrows()).toEqual({ left: true, right: true });
   await next();
   const { x, y } = box().arrow_right.middleOnStage;
   await next(); // shows the fourth and the fifth suit
-  expect(arrows()).toEqual([true, false]);
+  expect(arrows()).toEqual({ left: true, right: false });
   game.tapAt(x, y); // one tap too many
   await game.run(600);
   expect(box().displayed).toBe(true);

@@ -143,14 +143,14 @@ test('the phone shows its download and its privacy button at the door, also afte
   LoginWin.doLogout();
   await game.run(100);
   const { btn_login, btn_privacy, download_progress } = LoginWin.Instance;
-  const seen = () => [btn_login.visible, download_progress.visible, btn_privacy.visible];
+  const seen = () => ({ login: btn_login.visible, progress: download_progress.visible, privacy: btn_privacy.visible });
   LoginWin.showLoginOrProgress('0', '1');
   LoginWin.setProgressValue('0.4');
   LoginWin.showPrivacyBtn('1');
-  expect([...seen(), download_progress.value]).toEqual([false, true, false, 0.4]);
+  expect({ ...seen(), value: download_progress.value }).toEqual({ login: false, progress: true, privacy: false, value: 0.4 });
   LoginWin.showLoginOrProgress(1, 0);
   LoginWin.showPrivacyBtn(0);
-  expect(seen()).toEqual([true, false, true]);
+  expect(seen()).toEqual({ login: true, progress: false, privacy: true });
 });
 
 test('who closes the list of accounts can open it again', async () => {

@@ -53,13 +53,13 @@ test('a large picture is forgotten when its screen leaves', async () => {
 
 test('the label of a tab rises while it is pressed, and stays up while it is selected', () => {
   const tab = show(new SiftButton());
-  const look = () => [tab.labelBold, tab.labelPadding];
+  const look = () => ({ isBold: tab.labelBold, padding: tab.labelPadding });
   stage.pointers.down(50, 50);
-  expect(look()).toEqual([true, '-18']);
+  expect(look()).toEqual({ isBold: true, padding: '-18' });
   tab.selected = true;
   stage.pointers.up(50, 50);
   stage.pointers.move(500, 500);
-  expect(look()).toEqual([true, '-18']);
+  expect(look()).toEqual({ isBold: true, padding: '-18' });
   tab.selected = false;
-  expect(look()).toEqual([false, '2']);
+  expect(look()).toEqual({ isBold: false, padding: '2' });
 });

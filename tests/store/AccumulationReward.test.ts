@@ -7,7 +7,6 @@ import { play, type Game } from '../play';
 const screen = () => AccumulationReward.Instance;
 /** The text on the button of the tier in view. */
 const button = () => [screen().btn_recharge, screen().btn_getReward, screen().btn_al_get].find(({ visible }) => visible)?.label;
-const arrows = () => [screen().img_arrow_left.visible, screen().img_arrow_right.visible];
 let game: Game;
 
 /** The player has paid 128 yuan: three of five tiers can be claimed. */
@@ -19,17 +18,19 @@ beforeEach(async () => {
 afterEach(() => game.end());
 
 test('she steps through what she has reached and what she has not', async () => {
-  const seen = [[...arrows(), button(), screen().lbl_need_num.text]];
+  const { img_arrow_left, img_arrow_right, lbl_need_num } = screen();
+  const tier = () => ({ left: img_arrow_left.visible, right: img_arrow_right.visible, button: button(), price: lbl_need_num.text });
+  const seen = [tier()];
   for (let i = 0; i < 4; i++) {
-    await game.press(screen().img_arrow_right);
-    seen.push([...arrows(), button(), screen().lbl_need_num.text]);
+    await game.press(img_arrow_right);
+    seen.push(tier());
   }
   expect(seen).toEqual([
-    [false, true, '领取', '6元'],
-    [true, true, '领取', '30元'],
-    [true, true, '领取', '98元'],
-    [true, true, '充值', '328元'],
-    [true, false, '充值', '648元'],
+    { left: false, right: true, button: '领取', price: '6元' },
+    { left: true, right: true, button: '领取', price: '30元' },
+    { left: true, right: true, button: '领取', price: '98元' },
+    { left: true, right: true, button: '充值', price: '328元' },
+    { left: true, right: false, button: '充值', price: '648元' },
   ]);
   expect(screen().progress.value).toBeCloseTo(128 / 648);
   await game.press(screen().btn_recharge);

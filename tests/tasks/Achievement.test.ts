@@ -21,7 +21,12 @@ const closeRewards = () => game.press(ShowReward.Instance.lbl_mask);
 
 /** For each tab 1 with a red dot, 0 without. */
 const dots = () => board().sift_box.list_sift.cells.map(({ img_red }) => Number(img_red.visible));
-const halves = () => board().list_hudong.cells.map(({ lbl_title, box_win, box_lose }) => [lbl_title.text, box_win.gray, box_lose.gray]);
+const halves = () =>
+  board().list_hudong.cells.map(({ lbl_title, box_win, box_lose }) => ({
+    name: lbl_title.text,
+    isWonGray: box_win.gray,
+    isLostGray: box_lose.gray,
+  }));
 const endings = () => board().panel_jieju.cells.map(({ lbl_title, card }) => [lbl_title.text, card.alpha]);
 
 /** The player has won at dice and seen two dead ends. */
@@ -33,7 +38,7 @@ afterEach(() => game.end());
 
 test('a won little scene is paid once; the other half says where it can be tried', async () => {
   await open();
-  expect(halves()[0]).toEqual(['掷骰子', false, true]);
+  expect(halves()[0]).toEqual({ name: '掷骰子', isWonGray: false, isLostGray: true });
   loseNextAnswer(game, 'achievement/getAchievementReward');
   const dice = board().list_hudong.getCell(0)!;
   await game.press(dice.box_win, 6000);
@@ -82,12 +87,18 @@ test('what counts on for ever is paid step by step, and the rest leads to its pl
   expect(dots()).toEqual([1, 1, 1, 1, 1]);
   await game.press('探索');
   const first = () => board().list_achievement.getCell(0)!;
-  const shown = () => [first().lbl_info.text, first().task_pro.text, first().btn_reward.visible, first().btn_go.visible];
-  expect(shown()).toEqual(['读完 10 段主线剧情', '17/10', true, false]);
+  const shown = () => ({
+    name: first().lbl_info.text,
+    progress: first().task_pro.text,
+    canClaim: first().btn_reward.visible,
+    canGo: first().btn_go.visible,
+  });
+  expect(shown()).toEqual({ name: '读完 10 段主线剧情', progress: '17/10', canClaim: true, canGo: false });
   loseNextAnswer(game, 'achievement/getAchievementDetailReward');
   await game.press(first().btn_reward, 6000);
   await closeRewards();
-  expect([record.user.diamond, shown()]).toEqual([700, ['读完 30 段主线剧情', '17/30', false, true]]);
+  expect(record.user.diamond).toBe(700);
+  expect(shown()).toEqual({ name: '读完 30 段主线剧情', progress: '17/30', canClaim: false, canGo: true });
 
   const asked: string[] = [];
   game.server.network = (next, { path }) => (asked.push(path), next());
@@ -119,9 +130,11 @@ test('what waits for her sparkles only on the tab that she sees', async () => {
   NetDao.addGoodFeel({ chooseId: '20010010022' });
   await game.run(100);
   await open();
-  const sparkling = () =>
-    [board().list_hudong.getCell(0)!.box_win, board().panel_jieju.getCell(0)!].map(cell => cell.btn_can_get.children.length > 0);
-  expect(sparkling()).toEqual([true, false]);
+  const sparkling = () => ({
+    scenes: board().list_hudong.getCell(0)!.box_win.btn_can_get.children.length > 0,
+    endings: board().panel_jieju.getCell(0)!.btn_can_get.children.length > 0,
+  });
+  expect(sparkling()).toEqual({ scenes: true, endings: false });
   await game.press('结局');
-  expect(sparkling()).toEqual([false, true]);
+  expect(sparkling()).toEqual({ scenes: false, endings: true });
 });

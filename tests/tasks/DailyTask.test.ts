@@ -23,7 +23,12 @@ async function open(): Promise<void> {
 const closeRewards = () => game.press(ShowReward.Instance.lbl_mask);
 
 const first = () => desk().list_task.getCell(0)!;
-const mission = () => [first().task_detail.text, first().task_pro.text, first().btn_reward.visible, first().btn_go.visible];
+const mission = () => ({
+  name: first().task_detail.text,
+  progress: first().task_pro.text,
+  canClaim: first().btn_reward.visible,
+  canGo: first().btn_go.visible,
+});
 const boxes = () => desk().list_gift.cells.map(({ grow_kuang, is_reward }) => (is_reward.visible ? 'taken' : grow_kuang.children.length));
 const lights = () => [desk().pro_show_30, desk().pro_show_60, desk().pro_show_120].map(({ width }) => Math.round(width));
 
@@ -43,7 +48,7 @@ test('a mission is paid once, turns into the next one, and fills the way to the 
   await feed(2);
   await open();
   expect({ mission: mission(), isDisabled: desk().btn_all_reward.disabled }).toEqual({
-    mission: ['喂猫', '2/1', true, false],
+    mission: { name: '喂猫', progress: '2/1', canClaim: true, canGo: false },
     isDisabled: false,
   });
   loseNextAnswer(game, 'active/updateUserActiveMission');
@@ -51,7 +56,7 @@ test('a mission is paid once, turns into the next one, and fills the way to the 
   await closeRewards();
   expect([record.user.catCoin, game.player.catCoin]).toEqual([1_280_300, 1_280_300]);
   expect({ mission: mission(), isDisabled: desk().btn_all_reward.disabled }).toEqual({
-    mission: ['喂猫', '2/3', false, true],
+    mission: { name: '喂猫', progress: '2/3', canClaim: false, canGo: true },
     isDisabled: true,
   });
   expect([desk().today_active.text, desk().week_active.text, lights()]).toEqual(['20', '20', [Math.round((254 * 20) / 30), 0, 0]]);

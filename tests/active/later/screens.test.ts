@@ -157,29 +157,32 @@ test('a diary has its end on the last page, and a notebook takes it back on the 
   const { game, scene, next } = await playScene(sceneStep('VERIFICATIONDAILY'), line('日记。'), sceneStep('LOOKNOTEBOOKTWO'));
   const diary = scene(VerificationDaily);
   await game.run(600);
-  const shown = ({ img_left, img_right, img_end }: VerificationDaily | LookNotebook) =>
-    [img_left, img_right, img_end].map(({ visible }) => visible);
+  const shown = ({ img_left, img_right, img_end }: VerificationDaily | LookNotebook) => ({
+    left: img_left.visible,
+    right: img_right.visible,
+    end: img_end.visible,
+  });
   expect({ isNextPage: diary.content_1.text.includes('隔壁搬来了'), shown: shown(diary) }).toEqual({
     isNextPage: true,
-    shown: [false, true, false],
+    shown: { left: false, right: true, end: false },
   });
   game.tap(diary.img_right);
-  expect(shown(diary)).toEqual([true, false, true]);
+  expect(shown(diary)).toEqual({ left: true, right: false, end: true });
   game.tap(diary.img_left);
-  expect(shown(diary)).toEqual([false, true, true]);
+  expect(shown(diary)).toEqual({ left: false, right: true, end: true });
   game.tap(diary.img_end);
   await game.run(1000);
   await next();
   await game.run(1000);
   const book = scene(LookNotebook);
   game.tap(book.img_right);
-  expect(shown(book)).toEqual([true, true, false]);
+  expect(shown(book)).toEqual({ left: true, right: true, end: false });
   game.tap(book.img_right);
   await game.run(500);
-  expect(shown(book)).toEqual([true, false, true]);
+  expect(shown(book)).toEqual({ left: true, right: false, end: true });
   game.tap(book.img_left);
   await game.run(500);
-  expect(shown(book)).toEqual([true, true, false]);
+  expect(shown(book)).toEqual({ left: true, right: true, end: false });
   game.tap(book.img_right);
   await game.run(500);
   game.tap(book.img_end);

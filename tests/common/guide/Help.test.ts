@@ -109,7 +109,8 @@ test.each([
   stage.addChild(Object.assign(new Box(), { name, [marker]: new Box() }));
   Help.queryHelpFinish(id);
   await game.run(600);
-  expect([help.img_tips.width > 0, ...place()]).toEqual([true, ...expected]);
+  expect(help.img_tips.width).toBeGreaterThan(0);
+  expect(place()).toEqual(expected);
 });
 
 test('a guide finds its control on a page that lies on a side, inside of the phone', async () => {

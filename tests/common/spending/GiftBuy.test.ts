@@ -76,7 +76,7 @@ test.each([
   await game.press(box().img_right);
   box().gift_num.write(written);
   await game.run(100);
-  expect([...sums(), game.sees(tip)]).toEqual([num, `${500 * Number(num)}`, true]);
+  expect({ sums: sums(), tip: game.sees(tip) }).toEqual({ sums: [num, `${500 * Number(num)}`], tip: true });
 });
 
 test('the buttons stop at one and at what she can pay', async () => {

@@ -64,11 +64,11 @@ test('a yes is heard when the box is out of the way, so that its answer can ask 
 test('an amount is spent with a yes only, and a video is offered only where there are some', async () => {
   const { Instance: box } = AskSpendBox;
   const diamonds = { type: GoodsType.DIAMOND, id: 0, num: 40 };
-  const offers = () => [box.btn_advert.visible && box.box_advert.visible, box.btn_sure.x];
+  const offers = () => ({ video: box.btn_advert.visible && box.box_advert.visible, sureX: box.btn_sure.x });
   AskSpendBox.showSpendBox('加速吗？', diamonds, note('yes'), note('closed'), true);
   await game.run(400);
   for (const text of ['加速吗？', '消耗', '40']) expect(game.sees(text)).toBe(true);
-  expect([box.img_icon.skin, ...offers()]).toEqual(['commonUI/capital/capital_diamond_30.png', false, 780]);
+  expect({ icon: box.img_icon.skin, ...offers() }).toEqual({ icon: 'commonUI/capital/capital_diamond_30.png', video: false, sureX: 780 });
   tapBeside();
   await game.run(200);
   expect(heard).toEqual(['closed']);
@@ -76,7 +76,7 @@ test('an amount is spent with a yes only, and a video is offered only where ther
   CommonParams.advertSwitch = true;
   AskSpendBox.showSpendBox('加速吗？', diamonds, note('yes'), undefined, true);
   await game.run(400);
-  expect(offers()).toEqual([true, 620]);
+  expect(offers()).toEqual({ video: true, sureX: 620 });
   game.tap(box.btn_sure);
   await game.run(200);
   expect({ box: box.displayed, heard }).toEqual({ box: false, heard: ['closed', 'yes'] });

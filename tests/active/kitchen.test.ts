@@ -166,7 +166,7 @@ test.each([
     lift();
   }
   await game.run(4500);
-  expect([CommonParams.Chapter_hd_once_result, CommonParams.count]).toEqual([won, won]);
+  expect({ result: CommonParams.Chapter_hd_once_result, count: CommonParams.count }).toEqual({ result: won, count: won });
   expect(game.sees(AFTER)).toBe(true);
   random.mockRestore();
 });

@@ -53,5 +53,5 @@ test('whoever has everything opens each feature from her room, and comes back th
   await enterRoom();
   for (const step of features.flatMap(steps => steps.split(' '))) await (step.startsWith('?') ? locate(step.slice(1)) : tap(step));
   await locate('btn_main_polt');
-  expect([errors, missing]).toEqual([[], []]);
+  expect({ errors, missing }).toEqual({ errors: [], missing: [] });
 });

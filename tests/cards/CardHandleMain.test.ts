@@ -15,11 +15,11 @@ const hub = () => CardHandleMain.Instance;
 test('a card shows its stars, its level and the way to the next one, and a large picture', async () => {
   const { game, tap, openCard } = await playCards('late');
   await openCard(3); // an N card at its highest stars and level
-  expect([hub().level_text.text, hub().lbl_max_level.text, hub().card_border.children.filter(star => star.visible).length]).toEqual([
-    'Lv.60',
-    '/60',
-    3,
-  ]);
+  expect({
+    level: hub().level_text.text,
+    maxLevel: hub().lbl_max_level.text,
+    stars: hub().card_border.children.filter(star => star.visible).length,
+  }).toEqual({ level: 'Lv.60', maxLevel: '/60', stars: 3 });
   expect(game.sees('第七份卷宗')).toBe(true);
   await tap(hub().btn_polt_or_voice); // the card's stories lie beside the panel, not over it
   await tap(hub().img_big_card);

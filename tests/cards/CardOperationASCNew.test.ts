@@ -31,15 +31,15 @@ test('another star costs what it says, brings its rewards, and the next one is d
     level: 'Lv.70',
     isDisabled: true,
   });
-  expect([card.star, card.isLock]).toEqual([4, 1]);
+  expect({ star: card.star, isLock: card.isLock }).toEqual({ star: 4, isLock: 1 });
   const { user, goods } = record;
-  expect([user.catCoin, user.diamond, user.tatter, goods[430001], goods[430002]]).toEqual([
-    catCoin - 6000,
-    diamond + 40,
-    tatter + 20,
-    3,
-    6,
-  ]);
+  expect({
+    catCoin: user.catCoin,
+    diamond: user.diamond,
+    tatter: user.tatter,
+    firstMaterial: goods[430001],
+    secondMaterial: goods[430002],
+  }).toEqual({ catCoin: catCoin - 6000, diamond: diamond + 40, tatter: tatter + 20, firstMaterial: 3, secondMaterial: 6 });
   expect(game.player).toMatchObject({ catCoin: user.catCoin, diamond: user.diamond, tatter: user.tatter });
   expect(short).toEqual([GoodsType.CARDSTAR_UPGRADE_METERIAL]); // the player has fewer than ten of each material now
   EventManager.offAll(EventName.REFRESH_LIMIT_BAG);

@@ -24,7 +24,7 @@ test('she sees what the materials bring, and gets exactly that, on the screen an
   const { game, record, tap, openCard } = await playCards('late');
   const coins = game.player.catCoin;
   const card = await openCard(24);
-  expect([card.level, card.isLock]).toEqual([1, 0]);
+  expect({ level: card.level, isLock: card.isLock }).toEqual({ level: 1, isLock: 0 });
   await tap(material(0).img_icon_bg);
   await tap(material(1).img_icon_bg);
   await tap(material(1).img_icon_bg);
@@ -43,7 +43,11 @@ test('she sees what the materials bring, and gets exactly that, on the screen an
   expect([hub().level_text.text, hub().lbl_lvl_sch.text, ...attributes()]).toEqual(promised);
   expect([...left(), panel().lbl_custom_num.text]).toEqual(['8', '8', '9', '0']);
   expect(game.player.catCoin).toBe(coins - 300);
-  expect([record.user.catCoin, record.goods[540001], record.goods[540002]]).toEqual([coins - 300, 8, 8]);
+  expect({ catCoin: record.user.catCoin, small: record.goods[540001], middle: record.goods[540002] }).toEqual({
+    catCoin: coins - 300,
+    small: 8,
+    middle: 8,
+  });
   expect(record.cards.find(({ cardId }) => cardId === 24)).toMatchObject({
     level: 5,
     needExp: 100,

@@ -185,7 +185,11 @@ test('a lost answer costs one ticket, and the next try shows its card, however m
   game.tap(screen().btn_auto_draw);
   await game.run(3000);
   const [lost, found] = draws.map(({ drawn }) => drawn.quickDrawElementDTOList);
-  expect([found, card().img_card.skin, tickets()]).toEqual([lost, `res/card/big/card_big_${lost![0]!.id}.jpg`, [119, 119]]);
+  expect({ found, picture: card().img_card.skin, tickets: tickets() }).toEqual({
+    found: lost,
+    picture: `res/card/big/card_big_${lost![0]!.id}.jpg`,
+    tickets: [119, 119],
+  });
 });
 
 test('without its name a draw does not go out, and never with that of another pool', async () => {

@@ -32,7 +32,11 @@ test('held until it purrs, the cat feels better and rests, also while nobody loo
   const { cat, tap, hold, away } = on;
   await tap(cat.lbl_cat_scale);
   await hold(cat.lbl_cat_touch, 3000); // too short to have an effect
-  expect([mood(), on.record.cat.restsUntil, visibleCats()]).toEqual([460, 0, 1]);
+  expect({ mood: mood(), restsUntil: on.record.cat.restsUntil, visibleCats: visibleCats() }).toEqual({
+    mood: 460,
+    restsUntil: 0,
+    visibleCats: 1,
+  });
   await hold(cat.lbl_cat_touch, 3500);
   expect({ mood: mood(), change: on.game.sees('+20'), countdown: cat.img_touch_cut_down.visible }).toEqual({
     mood: 480,
@@ -64,7 +68,12 @@ test('two cakes at once, then a can that she has to buy first', async () => {
   await tap(list_goods.getCell(0)!);
   await tap(GiftBuy.Instance.img_right);
   await tap('喂  食', 1000);
-  expect([mood(), food(), list_goods.getCell(0)!.cost_num.text, visibleCats()]).toEqual([460 + 190, [1, 0], '1', 1]);
+  expect({ mood: mood(), food: food(), left: list_goods.getCell(0)!.cost_num.text, visibleCats: visibleCats() }).toEqual({
+    mood: 460 + 190,
+    food: [1, 0],
+    left: '1',
+    visibleCats: 1,
+  });
   expect(cat.box_sk_cat_eat.alpha).toBe(1);
   await on.game.run(3000);
   expect({ standing: cat.box_sk_cat.alpha, eating: cat.box_sk_cat_eat.visible }).toEqual({ standing: 1, eating: false });
@@ -73,11 +82,11 @@ test('two cakes at once, then a can that she has to buy first', async () => {
   await tap(list_goods.getCell(1)!);
   await tap(GiftBuy.Instance.give_btn, 800);
   await closeRewards();
-  expect([on.game.player.grassNum, list_goods.getCell(1)!.cost_num.text, cat.lbl_grass_num.text]).toEqual([
-    grassNum - 80,
-    '1',
-    `${grassNum - 80}`,
-  ]);
+  expect({ grass: on.game.player.grassNum, cans: list_goods.getCell(1)!.cost_num.text, shownGrass: cat.lbl_grass_num.text }).toEqual({
+    grass: grassNum - 80,
+    cans: '1',
+    shownGrass: `${grassNum - 80}`,
+  });
   await tap(list_goods.getCell(1)!, 1000); // the last can is fed without a question
   expect([mood(), food()]).toEqual([BEST, [1, 0]]);
 
@@ -115,7 +124,11 @@ test('the grass that has grown in an hour is picked with one tap', async () => {
 
   const { grassNum } = on.game.player;
   await tap(cat.box_grass, 1500);
-  expect([blades(), on.game.player.grassNum, cat.lbl_grass_num.text]).toEqual([0, grassNum + 80, `${grassNum + 80}`]);
+  expect({ blades: blades(), grass: on.game.player.grassNum, shownGrass: cat.lbl_grass_num.text }).toEqual({
+    blades: 0,
+    grass: grassNum + 80,
+    shownGrass: `${grassNum + 80}`,
+  });
   await closeRewards();
 });
 

@@ -30,7 +30,11 @@ test('she breaks a case, finds it last among the stories, and reads it with the 
   await game.press(second!.btn_break); // one clue is missing
   await game.press(first!.btn_break);
   await game.press(first!.btn_break);
-  expect([record.brokenCases, first!.btn_break.skin, first!.border.alpha]).toEqual([[1, 2], 'clue/clue_success.png', 0.5]);
+  expect({ brokenCases: record.brokenCases, button: first!.btn_break.skin, borderAlpha: first!.border.alpha }).toEqual({
+    brokenCases: [1, 2],
+    button: 'clue/clue_success.png',
+    borderAlpha: 0.5,
+  });
 
   await game.press('破解');
   const { list_break, read_story, btn_back } = ClueBreak.Instance;

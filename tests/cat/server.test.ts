@@ -36,14 +36,18 @@ test('a weekend of grass is collected in time, and only as long as the month car
   const { grassNum } = record.user;
   time.now += 48 * HOUR;
   const { getGrassNum, automaticGetGrassOn } = look();
-  expect([record.user.grassNum - grassNum, automaticGetGrassOn, look().getGrassNum]).toEqual([getGrassNum, 1, 0]);
+  expect({ gained: record.user.grassNum - grassNum, isAutomatic: automaticGetGrassOn, left: look().getGrassNum }).toEqual({
+    gained: getGrassNum,
+    isAutomatic: 1,
+    left: 0,
+  });
   expect(getGrassNum).toBeGreaterThan(48 * 60 - 20);
   record.passes[MONTH_CARD] = dayOf(time.now) + 1; // valid until five o'clock tomorrow
   time.now += 48 * HOUR;
   const last = look();
   expect(last.getGrassNum).toBeGreaterThan(16 * 60);
   expect(last.getGrassNum).toBeLessThan(getGrassNum / 2);
-  expect([last.automaticGetGrassOn, last.grassLocation]).toEqual([0, 20]);
+  expect({ isAutomatic: last.automaticGetGrassOn, grass: last.grassLocation }).toEqual({ isAutomatic: 0, grass: 20 });
 });
 
 test.each([

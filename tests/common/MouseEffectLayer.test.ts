@@ -98,6 +98,6 @@ test('off the stage it hears nothing and nothing of it runs', () => {
   clock.run(100);
   layer.removeSelf();
   clock.run(100);
-  expect([pointers.listenerCount, trail.children.length]).toEqual([listenerCount - 4, 0]);
+  expect({ listeners: pointers.listenerCount, particles: trail.children.length }).toEqual({ listeners: listenerCount - 4, particles: 0 });
   pointers.up(200, 100);
 });

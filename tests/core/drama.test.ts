@@ -45,10 +45,10 @@ test('a drama knows its steps, its right answers and what it needs', () => {
 });
 
 test('an unknown drama has nothing, and says so', () => {
-  expect([
-    query().GetDramaUrl('999'),
-    query().GetDramaData('999'),
-    query().GetSpineResList('999'),
-    query().getCorrectArr('999', 1),
-  ]).toEqual(['', [], [], []]);
+  expect({
+    url: query().GetDramaUrl('999'),
+    steps: query().GetDramaData('999'),
+    figures: query().GetSpineResList('999'),
+    answers: query().getCorrectArr('999', 1),
+  }).toEqual({ url: '', steps: [], figures: [], answers: [] });
 });

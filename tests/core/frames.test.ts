@@ -29,7 +29,7 @@ test.each([
   ['no_such_sequence', 0, undefined, undefined],
 ])('%s has %i frames', (key, count, first, last) => {
   const frames = FrameAnimUtil.getImgList(key);
-  expect([frames.length, frames[0], frames.at(-1)]).toEqual([count, first, last]);
+  expect({ count: frames.length, first: frames[0], last: frames.at(-1) }).toEqual({ count, first, last });
 });
 
 test('the glow of an option leaves out every third frame, and keeps the last one', () => {
@@ -45,7 +45,13 @@ test('a sequence covers the stage, and its pictures leave the memory when it is 
   FrameAnimUtil.playAnimation('dream', node);
   await flushPromises();
   clock.run(130);
-  expect([node.width * node.scale, node.height * node.scale, node.x, node.y, node.index]).toEqual([1560, 720, 780, 360, 2]);
+  expect({ width: node.width * node.scale, height: node.height * node.scale, x: node.x, y: node.y, index: node.index }).toEqual({
+    width: 1560,
+    height: 720,
+    x: 780,
+    y: 360,
+    index: 2,
+  });
   expect(textures.held.length).toBeGreaterThan(0);
   node.destroy();
   FrameAnimUtil.cleanResource('dream');
@@ -64,7 +70,7 @@ test('a sprite plays its sequence once, tells its end, and is gone for good when
   expect(complete).not.toHaveBeenCalled();
   clock.run(83);
   clock.run(2000);
-  expect([complete.mock.calls.length, sprite.index]).toEqual([1, 22]);
+  expect({ completed: complete.mock.calls.length, index: sprite.index }).toEqual({ completed: 1, index: 22 });
   sprite.removeSelf();
   clock.run(20);
   expect({ isDestroyed: sprite.destroyed, held: textures.held.filter(path => path.includes('whitelight')) }).toEqual({
@@ -91,5 +97,5 @@ test('sparkles stay near the middle of a button and go with it', () => {
   clock.run(2500);
   expect(dots.some(({ alpha }) => alpha > 0)).toBe(true);
   button.removeSelf();
-  expect([button.children.length, Tween.count]).toEqual([0, count]);
+  expect({ frames: button.children.length, tweens: Tween.count }).toEqual({ frames: 0, tweens: count });
 });

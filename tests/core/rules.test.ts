@@ -26,7 +26,11 @@ test.each([
   ['1000100', 10, 2, 2 /* the only chapter with two digits */],
 ])('plot %s is in chapter %i, with %i plots, %i without fights', (plotId, chapter, plots, shown) => {
   game.player.plotId = plotId;
-  expect([GameUtil.getOldOpenChapterCount(), GameUtil.getOldOpenPoltCount(), GameUtil.getOpenPoltCount()]).toEqual([chapter, plots, shown]);
+  expect({
+    oldChapters: GameUtil.getOldOpenChapterCount(),
+    oldSections: GameUtil.getOldOpenPoltCount(),
+    sections: GameUtil.getOpenPoltCount(),
+  }).toEqual({ oldChapters: chapter, oldSections: plots, sections: shown });
   expect(GameUtil.getOpenChapterCount()).toBe(Math.ceil(chapter / 2));
 });
 
@@ -54,7 +58,7 @@ test('a feature does not open in the middle of the tutorial that leads to it', (
 
 test('affection rises with its level', () => {
   GameUtil.updataFeelNum(5, 4);
-  expect([game.player.feelQin, GameUtil.getFeelLevBuyPerson(4)]).toEqual([5, 2]);
+  expect({ affection: game.player.feelQin, next: GameUtil.getFeelLevBuyPerson(4) }).toEqual({ affection: 5, next: 2 });
   expect(GameUtil.getFeelLevBuyPerson(9)).toBeUndefined();
 });
 
@@ -101,7 +105,11 @@ test('the current hero shows in what he wears, and a hero that does not exist is
 
 test('an answer replaces the whole record, and one without a record changes nothing', () => {
   CommonParams.setUserInfo({ diamond: 7, catCoin: null as never });
-  expect([game.player.diamond, game.player.catCoin, game.player.mentalLevel]).toEqual([7, 0, 1]);
+  expect({ diamond: game.player.diamond, catCoin: game.player.catCoin, mentalLevel: game.player.mentalLevel }).toEqual({
+    diamond: 7,
+    catCoin: 0,
+    mentalLevel: 1,
+  });
   CommonParams.setUserInfo(undefined);
   expect(game.player.diamond).toBe(7);
   expect(game.player).toBeInstanceOf(UserInfo);

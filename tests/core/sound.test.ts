@@ -49,7 +49,7 @@ test('a second fade-out takes the place of the first', () => {
   clock.run(100);
   SoundManager.musicVolumeFadeOut(second);
   clock.run(1000);
-  expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+  expect({ first: first.mock.calls.length, second: second.mock.calls.length }).toEqual({ first: 0, second: 1 });
 });
 
 test("each place has its own music, at the player's level whatever was faded out before", async () => {
@@ -103,7 +103,7 @@ test('faded effects are stopped by who faded them, and heard again at their next
   expect(stop.mock.calls).toEqual([[['pop_ups']]]);
   SoundManager.soundVolumeFadeOut();
   clock.run(1000);
-  expect([other.volume, SoundManager.playSound('yuanxing')?.volume]).toEqual([0, 1]);
+  expect({ other: other.volume, next: SoundManager.playSound('yuanxing')?.volume }).toEqual({ other: 0, next: 1 });
 });
 
 test.each([

@@ -66,5 +66,5 @@ test('a number that changes again while it pulses pulses anew', () => {
   clock.run(220);
   expect({ hasGrown: node.scale > 1.3, done: done.mock.calls.length }).toEqual({ hasGrown: true, done: 0 });
   clock.run(220);
-  expect([node.scale, done.mock.calls.length]).toEqual([1, 1]);
+  expect({ scale: node.scale, done: done.mock.calls.length }).toEqual({ scale: 1, done: 1 });
 });

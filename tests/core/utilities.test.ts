@@ -71,11 +71,11 @@ test.each([
   [0.999, { floor: 2, ceil: 3, pick: 'c' }],
 ])('chance %d gives whole numbers and entries within their bounds', (chance, { floor, ceil, pick }) => {
   vi.spyOn(Math, 'random').mockReturnValue(chance);
-  expect([RandomUtil.limitFloorInt(3, 1), RandomUtil.limitCeilInt(1, 3), RandomUtil.randomArray(['a', 'b', 'c'])]).toEqual([
-    floor,
-    ceil,
-    pick,
-  ]);
+  expect({
+    floor: RandomUtil.limitFloorInt(3, 1),
+    ceil: RandomUtil.limitCeilInt(1, 3),
+    item: RandomUtil.randomArray(['a', 'b', 'c']),
+  }).toEqual({ floor, ceil, item: pick });
 });
 
 test.each([

@@ -30,7 +30,7 @@ test('the first tap on a page brings its reward, with what it does to his heart;
   expect({ rewards: ShowReward.Instance.displayed, reader: reader().displayed }).toEqual({ rewards: true, reader: false });
   ShowReward.Instance.close();
   await game.run(600);
-  expect([record.user.feelLin - feelLin, record.user.diamond - diamond]).toEqual([4, 15]);
+  expect({ affection: record.user.feelLin - feelLin, diamond: record.user.diamond - diamond }).toEqual({ affection: 4, diamond: 15 });
   expect({ affection: FeelUpGrade.Instance.displayed, change: game.sees('+4'), diamond: game.player.diamond }).toEqual({
     affection: true,
     change: true,

@@ -64,7 +64,11 @@ test('his words, the bar and the clock go with his voice; at the end she gets wh
   await game.run(500);
   expect(caption()).toBe('二');
   await game.run(19_400); // 23.8 seconds after the start
-  expect([caption(), seen().time, record.claims['dream 1_1']]).toEqual(['三', '00:02', undefined]);
+  expect({ caption: caption(), time: seen().time, claim: record.claims['dream 1_1'] }).toEqual({
+    caption: '三',
+    time: '00:02',
+    claim: undefined,
+  });
   await game.run(900);
   expect({ seen: seen(), claims: record.claims['dream 1_1'], rewards: ShowReward.Instance.displayed }).toEqual({
     seen: { time: '00:01', bar: 541 },

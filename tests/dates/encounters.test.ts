@@ -60,7 +60,11 @@ test('the die rolls for a second and shows its face; she hops so many stones, li
   await game.run(500 + 480);
   expect(token()).toEqual({ x: 1321, y: 262 }); // past the corner, back on the first stones
   await game.run(3 * 500);
-  expect([token(), stone(2).alpha, record.pond.cell]).toEqual([{ x: 1201, y: 502 }, 1, 2]);
+  expect({ token: token(), stoneAlpha: stone(2).alpha, cell: record.pond.cell }).toEqual({
+    token: { x: 1201, y: 502 },
+    stoneAlpha: 1,
+    cell: 2,
+  });
   await game.run(600);
   expect({ rewards: ShowReward.Instance.displayed, diamond: game.player.diamond }).toEqual({ rewards: true, diamond: diamond + 20 });
 });
@@ -153,7 +157,7 @@ test('without dice the die sells some; without diamonds the store does', async (
   await game.press(board().img_sifter);
   await game.press(GiftBuy.Instance.img_right);
   await game.press(GiftBuy.Instance.give_btn, 1000);
-  expect([shown().dice, record.goods[400001]]).toEqual(['剩余骰子：2', 2]);
+  expect({ shown: shown().dice, owned: record.goods[400001] }).toEqual({ shown: '剩余骰子：2', owned: 2 });
   record.user.diamond = game.player.diamond = 29;
   await game.press(board().img_add_sifter);
   expect({ purchase: GiftBuy.Instance.displayed, message: game.sees('当前星钻不足') }).toEqual({ purchase: false, message: true });

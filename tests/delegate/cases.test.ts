@@ -69,7 +69,7 @@ test('a truth is told once: its grade, its rewards, the next case and the senior
   await game.press(file().btn_show_truth);
 
   const truth = DelegateShowTruth.Instance;
-  expect([truth.btn_last.alpha, truth.lbl_clue_info.blur]).toEqual([0.3, 0]);
+  expect({ buttonAlpha: truth.btn_last.alpha, blur: truth.lbl_clue_info.blur }).toEqual({ buttonAlpha: 0.3, blur: 0 });
   for (let i = 0; i < 3; i++) await game.press(truth.btn_next);
   expect([truth.lbl_clue_id.text, truth.lbl_clue_info.blur]).toEqual(['卖红薯的', 20]); // blurred, as the player has one star there
   for (let i = 0; i < 2; i++) await game.press(truth.btn_next);
@@ -133,7 +133,7 @@ test('when the files are closed, nothing of them stays behind', async () => {
   for (const screen of [file(), list(), main()]) await game.press(screen.btn_back);
   await game.run(1000);
   expect(stage.children.filter(screen => screen.name.startsWith('Delegate'))).toEqual([]);
-  expect([clock.count, Tween.count]).toEqual([0, 0]);
+  expect({ timers: clock.count, tweens: Tween.count }).toEqual({ timers: 0, tweens: 0 });
   expect(loader.heldPaths.filter(path => /delegate|bg\/c/i.test(path))).toEqual([]);
 });
 
@@ -157,7 +157,10 @@ test('a step from its task to its clue: the team is scored, the next step opens'
     ['1', 3],
     ['2', false],
   ]);
-  expect([player().cases['3_2']!.stars[0].at(-1), game.player.currentTicket]).toEqual([3, currentTicket - 1]);
+  expect({ stars: player().cases['3_2']!.stars[0].at(-1), tickets: game.player.currentTicket }).toEqual({
+    stars: 3,
+    tickets: currentTicket - 1,
+  });
   await game.press(file().list_clue.getCell(3)!);
   // the first reward is marked as received
   expect(task().list_good.cells.map(cell => cell.txt_al_get.visible)).toEqual([true, false, false, false, false]);
@@ -290,7 +293,10 @@ test('quick surveys want two stars and the price of each, and the step stays ope
   const { currentPower } = player().user;
   game.player.currentPower = currentPower;
   await game.press(task().btn_survey_any);
-  expect([game.player.currentPower, player().user.currentPower]).toEqual([currentPower - 50, currentPower - 50]);
+  expect({ shownPower: game.player.currentPower, serverPower: player().user.currentPower }).toEqual({
+    shownPower: currentPower - 50,
+    serverPower: currentPower - 50,
+  });
   expect({ rewards: ShowReward.Instance.displayed, task: task().displayed }).toEqual({ rewards: true, task: true });
 });
 

@@ -27,8 +27,12 @@ test.each([
   ['a hero', '林知远的哥哥', ['storyUI/dialogbg_1_1.png', true, 1060]],
 ])('%s', async (_who, roleID, [skin, plate, width]) => {
   const { chapter } = await perform({ drama: [line('月亮很大。', { roleID })] });
-  expect([chapter.dialogBg.skin, chapter.img_name_bg.visible, chapter.dreamText.width]).toEqual([skin, plate, width]);
-  expect([chapter.dialogBg.alpha, chapter.dialogBg.scaleY]).toEqual([1, 1]);
+  expect({ background: chapter.dialogBg.skin, nameBackground: chapter.img_name_bg.visible, textWidth: chapter.dreamText.width }).toEqual({
+    background: skin,
+    nameBackground: plate,
+    textWidth: width,
+  });
+  expect({ alpha: chapter.dialogBg.alpha, scaleY: chapter.dialogBg.scaleY }).toEqual({ alpha: 1, scaleY: 1 });
 });
 
 test('on every window the sheet of paper is as wide as its line needs, and the night frame behind it reaches both edges', async () => {

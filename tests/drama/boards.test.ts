@@ -57,7 +57,7 @@ describe.each([
     await story.game.run(5000);
     PlotMainChapter.Instance.removeSelf(); // left out, as its animations never end
     await story.game.run(100);
-    expect([boards(story).length, clock.count, Tween.count]).toEqual([0, 0, 0]);
+    expect({ boards: boards(story).length, timers: clock.count, tweens: Tween.count }).toEqual({ boards: 0, timers: 0, tweens: 0 });
   });
 });
 

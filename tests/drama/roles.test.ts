@@ -35,7 +35,7 @@ test('people stand where the step says, and everybody else goes', async () => {
   story = await perform({
     drama: [says(`${lin},idle`, 1), says(`${qin},idle`, 2, { roleShowArray: [1, 2] }), narrated({ roleShowArray: [2] }), narrated()],
   });
-  expect([animations(), at(1)?.x, at(1)?.y]).toEqual([['idle', '', ''], 390, 720]);
+  expect({ animations: animations(), x: at(1)?.x, y: at(1)?.y }).toEqual({ animations: ['idle', '', ''], x: 390, y: 720 });
   await story.next();
   expect([animations(), at(2)?.x]).toEqual([['idle', '', 'idle'], 1170]);
   await story.next();
@@ -112,7 +112,11 @@ describe('in the middle of a fade', () => {
     await quick();
     await quick();
     await story.game.run(1000);
-    expect([pictureOf(at(0)), at(0)?.alpha, story.chapter.roleSprite.children.length]).toEqual([picture, 1, 1]);
+    expect({ picture: pictureOf(at(0)), alpha: at(0)?.alpha, figures: story.chapter.roleSprite.children.length }).toEqual({
+      picture,
+      alpha: 1,
+      figures: 1,
+    });
   });
 });
 

@@ -32,7 +32,11 @@ describe('a new scene comes', () => {
     expect(story.line).toBe('');
     await game.run(ms / 2 + 200);
     expect(story.line).toBe('二');
-    expect([chapter.sceneBg.skin, chapter.sceneBg.alpha, chapter.sceneBg.scale]).toEqual([harbour, 1, 1]);
+    expect({ picture: chapter.sceneBg.skin, alpha: chapter.sceneBg.alpha, scale: chapter.sceneBg.scale }).toEqual({
+      picture: harbour,
+      alpha: 1,
+      scale: 1,
+    });
     await story.next();
     expect(story.line).toBe('三');
   });

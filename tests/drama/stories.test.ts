@@ -43,5 +43,5 @@ test('whoever taps, skips and answers at random comes to the end of every story'
   await game.run(5000);
   PlotMainChapter.Instance.removeSelf(); // left out, as its animations never end
   await game.run(100);
-  expect([clock.count, Tween.count]).toEqual([0, 0]);
+  expect({ timers: clock.count, tweens: Tween.count }).toEqual({ timers: 0, tweens: 0 });
 });

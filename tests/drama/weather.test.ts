@@ -78,9 +78,9 @@ test.each(['RAIN', 'FOG', 'FRAG', 'FLASH', 'FLASH_PIC'])('nothing of %s is left 
   story.game.tap(story.chapter.returnBtn);
   await story.game.run(2000);
   expect(story.chapter.displayed).toBe(false);
-  expect([layers(story).length, story.chapter.box_scenebg.children.length]).toEqual([0, 3]);
+  expect({ layers: layers(story).length, scenes: story.chapter.box_scenebg.children.length }).toEqual({ layers: 0, scenes: 3 });
   await story.game.run(3000);
   PlotMainChapter.Instance.removeSelf(); // left out, as its animations never end
   await story.game.run(100);
-  expect([clock.count, Tween.count]).toEqual([0, 0]);
+  expect({ timers: clock.count, tweens: Tween.count }).toEqual({ timers: 0, tweens: 0 });
 });

@@ -91,7 +91,7 @@ test('a file is asked for three times, with pauses, before it counts as failed, 
     await wait(pause);
     tries.push(folder.reads.length);
   }
-  expect([tries, done.mock.calls.length]).toEqual([[1, 1, 2, 2, 3], 1]);
+  expect({ tries, done: done.mock.calls.length }).toEqual({ tries: [1, 1, 2, 2, 3], done: 1 });
   folder.fails.clear();
   await load('table.json');
   expect(loader.getRes('table.json')).toEqual({ price: 20 });
@@ -103,7 +103,7 @@ test('a server that accepts and never answers holds a load no longer than three 
   await wait(33_000);
   expect(done).not.toHaveBeenCalled();
   await wait(1500);
-  expect([done.mock.calls.length, folder.reads.filter(path => path === 'table.json').length]).toEqual([1, 3]);
+  expect({ done: done.mock.calls.length, reads: folder.reads.filter(path => path === 'table.json').length }).toEqual({ done: 1, reads: 3 });
 });
 
 test('a file that is long on its way is not a lost one', async () => {
@@ -246,7 +246,11 @@ test('a packed picture is decoded when it shows, without being asked for again',
   });
   const [image] = await show('single.png');
   await wait(100);
-  expect([folder.decoded, image.width, folder.reads]).toEqual([1, 64, ['single.png', 'other.png']]);
+  expect({ decoded: folder.decoded, width: image.width, reads: folder.reads }).toEqual({
+    decoded: 1,
+    width: 64,
+    reads: ['single.png', 'other.png'],
+  });
   loader.clearResByGroup('Story');
   expect({ first: loader.has('single.png'), second: loader.has('other.png') }).toEqual({ first: true, second: false });
 });
@@ -257,7 +261,10 @@ test('pictures on the stage that a lost connection kept away come when it is bac
   const failed = vi.fn<() => void>();
   image.on('failed', image, failed);
   await wait(20_000);
-  expect([failed.mock.calls.length, folder.reads.filter(path => path !== 'version.json').length]).toEqual([1, 6]);
+  expect({ failed: failed.mock.calls.length, reads: folder.reads.filter(path => path !== 'version.json').length }).toEqual({
+    failed: 1,
+    reads: 6,
+  });
   folder.fails.clear();
   await wait(4000);
   expect(image.width).toBe(64);

@@ -84,7 +84,7 @@ test('a sound that is stopped before its file has come never plays', async () =>
   sound.playEffect('voice.wav', { done }).stop();
   await flushPromises();
   clock.run(3000);
-  expect([done.mock.calls.length, sound.count]).toEqual([0, 0]);
+  expect({ done: done.mock.calls.length, sounds: sound.count }).toEqual({ done: 0, sounds: 0 });
 });
 
 test('a sound whose file comes while nobody looks waits until she is back', async () => {
@@ -93,7 +93,7 @@ test('a sound whose file comes while nobody looks waits until she is back', asyn
   vi.unstubAllGlobals();
   await flushPromises();
   clock.run(5000);
-  expect([voice.position, done.mock.calls.length]).toEqual([0, 0]);
+  expect({ position: voice.position, done: done.mock.calls.length }).toEqual({ position: 0, done: 0 });
   voice.hold(false);
   clock.run(2100);
   expect(done).toHaveBeenCalledOnce();

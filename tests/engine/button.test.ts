@@ -18,7 +18,7 @@ test('a strip shows one state at a time, and the button is as large as that', ()
   button.texture = strip;
   button.stateNum = 3;
   const shown = () => (button.display as unknown as { texture: Texture }).texture.frame.y;
-  expect([button.width, button.height, shown()]).toEqual([100, 60, 20]);
+  expect({ width: button.width, height: button.height, shown: shown() }).toEqual({ width: 100, height: 60, shown: 20 });
   stage.pointers.down(10, 10);
   expect(shown()).toBe(78);
   stage.pointers.up(10, 10);

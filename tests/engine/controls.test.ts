@@ -57,7 +57,7 @@ test('a rich text is as high as its lines, and tells a tapped link', () => {
   const heard: unknown[] = [];
   text.on('link', heard, (link: string) => heard.push(link));
   Object.assign(text, { width: 100, fontSize: 20, leading: 10, text: '<span size=40>大</span>小<br>看<a href="page">这里</a>' });
-  expect([text.height, text.textHeight]).toEqual([70, 70]);
+  expect({ height: text.height, textHeight: text.textHeight }).toEqual({ height: 70, textHeight: 70 });
   tap(stage, 10, 60);
   tap(stage, 30, 60);
   expect(heard).toEqual(['page']);
@@ -78,7 +78,7 @@ test('digits come from their picture, in a box that holds them in the middle', (
 test('a clip is as large as one of its frames', () => {
   const clip = Object.assign(new PictureClip(), { texture: picture(90, 40), clipX: 3, clipY: 2, index: 4 });
   const { frame } = (clip.display as unknown as { texture: Texture }).texture;
-  expect([clip.width, clip.height, frame.x, frame.y]).toEqual([30, 20, 30, 20]);
+  expect({ width: clip.width, height: clip.height, x: frame.x, y: frame.y }).toEqual({ width: 30, height: 20, x: 30, y: 20 });
 });
 
 test('a progress bar stays between empty and full, and tells only changes', () => {

@@ -76,8 +76,8 @@ test('a value that could not be stored gives way to one that can', () => {
     localStorage: { getItem: (key: string) => kept.get(key) ?? null, setItem, removeItem: (key: string) => kept.delete(key) },
   });
   storage.set('audio', 'loud');
-  expect([storage.get('audio'), kept.get('audio')]).toEqual(['loud', undefined]);
+  expect({ storage: storage.get('audio'), kept: kept.get('audio') }).toEqual({ storage: 'loud', kept: undefined });
   full = false;
   storage.set('audio', 'quiet');
-  expect([storage.get('audio'), kept.get('audio')]).toEqual(['quiet', 'quiet']);
+  expect({ storage: storage.get('audio'), kept: kept.get('audio') }).toEqual({ storage: 'quiet', kept: 'quiet' });
 });

@@ -27,12 +27,22 @@ test.each([
 test('a label is as large as its text, or as it was told', () => {
   const label = new Label('月亮');
   Object.assign(label, { fontSize: 20, leading: 10, padding: '1,2,3,4' });
-  expect([label.textWidth, label.textHeight, label.width, label.height]).toEqual([40, 20, 46, 24]);
+  expect({ textWidth: label.textWidth, textHeight: label.textHeight, width: label.width, height: label.height }).toEqual({
+    textWidth: 40,
+    textHeight: 20,
+    width: 46,
+    height: 24,
+  });
   label.text = '月亮\n很圆啊';
   expect([label.textWidth, label.textHeight]).toEqual([60, 50]);
   label.width = 46;
   label.wordWrap = true;
-  expect([label.textWidth, label.textHeight, label.width, label.height]).toEqual([40, 80, 46, 84]);
+  expect({ textWidth: label.textWidth, textHeight: label.textHeight, width: label.width, height: label.height }).toEqual({
+    textWidth: 40,
+    textHeight: 80,
+    width: 46,
+    height: 84,
+  });
 });
 
 test('a text that is too long ends with dots or gets smaller', () => {

@@ -68,7 +68,7 @@ test('only cells in view exist, and they are used again', () => {
   expect(goods.cells.map(cell => cell.price.text)).toEqual(['2 金', '3 金', '4 金', '5 金', '6 金', '7 金', '8 金', '9 金']);
   expect(goods.cells).toContain(first);
   goods.scrollTo(999);
-  expect([goods.scrollBar.value, goods.startIndex]).toEqual([49_690, 992]);
+  expect({ scrolled: goods.scrollBar.value, startIndex: goods.startIndex }).toEqual({ scrolled: 49_690, startIndex: 992 });
 });
 
 test('new entries leave the place to which she has scrolled; a list that was empty or away begins anew', () => {
@@ -96,7 +96,7 @@ test('a row that was changed in place, and one that was replaced, are drawn agai
   expect([drawn, goods.getCell(1)!.price.text]).toEqual([[0, 1, 2, 3], '50 金']);
   drawn = [];
   goods.changeItem(2, 60);
-  expect([drawn, rows[2], goods.getCell(2)!.price.text]).toEqual([[2], 60, '60 金']);
+  expect({ drawn, row: rows[2], price: goods.getCell(2)!.price.text }).toEqual({ drawn: [2], row: 60, price: '60 金' });
   goods.array = undefined;
   expect(goods.cells).toEqual([]);
 });
@@ -171,7 +171,7 @@ test('it glides to its end, is pulled a little beyond it and comes back', () => 
   expect(scrollBar.value).toBe(0);
   drag([10, 290], [0, -280], 50);
   clock.run(3000);
-  expect([scrollBar.value, scrollBar.max]).toEqual([190, 190]);
+  expect({ scrolled: scrollBar.value, max: scrollBar.max }).toEqual({ scrolled: 190, max: 190 });
   expect(clock.count).toBe(0);
 });
 
@@ -218,11 +218,16 @@ test('a panel scrolls what is put into it, and an inner list takes its own direc
   const strip = new ShopUI().goods;
   Object.assign(strip, { width: 300, height: 90, repeatY: 1, scroll: 'x', array: numbers(10) });
   page.addChild(strip);
-  expect([panel.child(''), page.parent?.parent, panel.contentHeight(), panel.scrollBar.max]).toEqual([page, panel, 500, 300]);
+  expect({ child: panel.child(''), parent: page.parent?.parent, height: panel.contentHeight(), max: panel.scrollBar.max }).toEqual({
+    child: page,
+    parent: panel,
+    height: 500,
+    max: 300,
+  });
   drag([150, 50], [-60, -10]);
-  expect([panel.scrollBar.value, strip.scrollBar.value]).toEqual([0, 60]);
+  expect({ panel: panel.scrollBar.value, strip: strip.scrollBar.value }).toEqual({ panel: 0, strip: 60 });
   drag([150, 50], [-10, -60]);
-  expect([panel.scrollBar.value, strip.scrollBar.value]).toEqual([60, 60]);
+  expect({ panel: panel.scrollBar.value, strip: strip.scrollBar.value }).toEqual({ panel: 60, strip: 60 });
   page.height = 210;
   panel.refresh();
   expect(panel.scrollBar.value).toBe(10);

@@ -110,7 +110,7 @@ test('a picture that was released keeps its place until it is back', () => {
   const icon = new Image('icon.png');
   icon.textureReady('icon.png', new Texture({ source: new TextureSource({ width: 30, height: 20 }) }));
   stage.addChild(icon);
-  expect([icon.texture, icon.width, icon.height]).toEqual([undefined, 30, 20]);
+  expect({ texture: icon.texture, width: icon.width, height: icon.height }).toEqual({ texture: undefined, width: 30, height: 20 });
   icon.skin = 'other.png';
   expect(icon.width).toBe(0);
 });

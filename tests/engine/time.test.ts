@@ -82,7 +82,7 @@ test('a tween reads where it starts when its delay is over, and runs beside othe
   clock.run(150);
   star.x = 50;
   clock.run(150);
-  expect([Math.round(star.x), star.alpha, heard]).toEqual([75, 1, []]);
+  expect({ x: Math.round(star.x), alpha: star.alpha, heard }).toEqual({ x: 75, alpha: 1, heard: [] });
   clock.run(120);
   expect({ x: star.x, heard, isRunning: Tween.isRunning(star) }).toEqual({ x: 100, heard: ['there'], isRunning: false });
 });

@@ -29,7 +29,7 @@ test('named nodes are typed fields, laid out against their parents', () => {
   expect([view.main.x, view.main.y]).toEqual([480, 210]);
   expect(view.btn_sure.x).toBe(480);
   view.size(1280, 720);
-  expect([view.img_bg.width, view.main.x]).toEqual([1280, 340]);
+  expect({ background: view.img_bg.width, mainX: view.main.x }).toEqual({ background: 1280, mainX: 340 });
   // @ts-expect-error a misspelt child is a compile error
   expect(view.btn_shure).toBeUndefined();
   // @ts-expect-error a box has no picture
@@ -39,7 +39,11 @@ test('named nodes are typed fields, laid out against their parents', () => {
 test('a part that stands twice keeps its own fields', () => {
   const view = new SampleUI();
   view.second.icon.width = 12;
-  expect([view.first.icon.width, view.second.icon.width, view.second.x]).toEqual([0, 12, 200]);
+  expect({ firstWidth: view.first.icon.width, secondWidth: view.second.icon.width, secondX: view.second.x }).toEqual({
+    firstWidth: 0,
+    secondWidth: 12,
+    secondX: 200,
+  });
 });
 
 test('a name that would hide a property, and a property that does not exist, are refused when the view is built', () => {

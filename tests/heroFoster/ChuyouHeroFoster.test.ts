@@ -87,7 +87,11 @@ test('she pays to wake it, once and what she was told', async () => {
   expect({ message: game.sees('花一点星钻'), price: AskSpendBox.Instance.spend_num.text }).toEqual({ message: true, price: '10' });
   game.tap(AskSpendBox.Instance.btn_sure);
   await game.run(600);
-  expect([screen().text_touch_num.text, game.player.diamond, server().user.diamond]).toEqual(['3', diamond - 10, diamond - 10]);
+  expect({ touches: screen().text_touch_num.text, shownDiamonds: game.player.diamond, serverDiamonds: server().user.diamond }).toEqual({
+    touches: '3',
+    shownDiamonds: diamond - 10,
+    serverDiamonds: diamond - 10,
+  });
 });
 
 test('his new level is told also when she has gone back to the room', async () => {
@@ -121,13 +125,17 @@ test('a double tap on the button of the heroes chooses none of them, and leaves 
 test('another hero comes with all that is his, and stays when she goes back', async () => {
   await touch();
   await choose(2);
-  expect([screen().lbl_feel_level.text, screen().text_touch_num.text]).toEqual(['Lv.35', '3']);
+  expect({ level: screen().lbl_feel_level.text, touches: screen().text_touch_num.text }).toEqual({ level: 'Lv.35', touches: '3' });
   expect(screen().img_face.skin).toContain('face_3');
   await touch();
   expect(server().user.feelLu).toBe(1417 + 5);
   game.tap(screen().btn_back);
   await game.run(600);
-  expect([CommonParams.nMainPersonId, game.player.selectPersonId, server().user.selectPersonId]).toEqual([2, 2, 2]);
+  expect({ heroId: CommonParams.nMainPersonId, shownId: game.player.selectPersonId, serverId: server().user.selectPersonId }).toEqual({
+    heroId: 2,
+    shownId: 2,
+    serverId: 2,
+  });
   expect({ screen: screen().displayed, figure: hero()?.skId }).toEqual({ screen: false, figure: 'res/spine/ambrel_pifu/ambrel_pifu.sk' });
 });
 

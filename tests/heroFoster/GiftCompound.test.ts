@@ -105,14 +105,18 @@ async function pickTickets(num: number): Promise<void> {
 test('tickets raise the luck of a golden gift; one is used for each', async () => {
   await open();
   await game.press('橙色礼物');
-  expect([box().level_gailv.text, box().ticket_num.text]).toEqual(['10%', '']);
+  expect({ chance: box().level_gailv.text, tickets: box().ticket_num.text }).toEqual({ chance: '10%', tickets: '' });
   await pickTickets(3);
-  expect([box().level_gailv.text, box().ticket_num.text]).toEqual(['30%', '3']);
+  expect({ chance: box().level_gailv.text, tickets: box().ticket_num.text }).toEqual({ chance: '30%', tickets: '3' });
   await compound(box().hc_btn);
-  expect([owned(HEARTS), box().ticket_num.text, sent]).toEqual([[8], '2', [`${HEARTS}`]]);
+  expect({ owned: owned(HEARTS), tickets: box().ticket_num.text, sent }).toEqual({ owned: [8], tickets: '2', sent: [`${HEARTS}`] });
   await closeRewards();
   await compound(box().auto_hc_btn);
-  expect([owned(HEARTS), box().ticket_num.text, box().level_gailv.text]).toEqual([[6], '', '10%']);
+  expect({ owned: owned(HEARTS), tickets: box().ticket_num.text, chance: box().level_gailv.text }).toEqual({
+    owned: [6],
+    tickets: '',
+    chance: '10%',
+  });
   expect(sent[1]).toBe(`${HEARTS},${HEARTS}`);
   const golden = owned(RING)[0]! - 9;
   const violet = owned(250001, 250002, 250003, 250004).reduce((sum, num) => sum + num - 9, 0);
@@ -143,7 +147,7 @@ test('another gift empties the ticket slot', async () => {
   await game.press('橙色礼物');
   await pickTickets(1);
   await game.press('天文望远镜');
-  expect([box().level_gailv.text, box().ticket_num.text]).toEqual(['10%', '']);
+  expect({ chance: box().level_gailv.text, tickets: box().ticket_num.text }).toEqual({ chance: '10%', tickets: '' });
   await game.press('蓝色礼物');
   await compound(box().hc_btn);
   expect([sent, owned(HEARTS)]).toEqual([[''], [9]]);

@@ -133,7 +133,11 @@ test('an outfit is sewn when there is enough of everything; what is missing says
   await next();
   await tap(SWEATER);
   await buy();
-  expect([worn(), record().goods[450002], record().user.clothesCoinNum]).toEqual([[2, 2], 2, 140]);
+  expect({ worn: worn(), material: record().goods[450002], coins: record().user.clothesCoinNum }).toEqual({
+    worn: [2, 2],
+    material: 2,
+    coins: 140,
+  });
   await close();
   expect([worn(), sent]).toEqual([[2, 2], ['2']]);
 });
@@ -186,7 +190,11 @@ test('the room has scenes of its own', async () => {
   await next();
   await tap('星月街');
   await close();
-  expect([record().user.sceneId, game.player.sceneId, room.img_bg.skin]).toEqual([1, 1, 'res/image/main_room/1.jpg']);
+  expect({ serverScene: record().user.sceneId, shownScene: game.player.sceneId, background: room.img_bg.skin }).toEqual({
+    serverScene: 1,
+    shownScene: 1,
+    background: 'res/image/main_room/1.jpg',
+  });
 });
 
 test('the arrows end where the last mirrors stand side by side', async () => {

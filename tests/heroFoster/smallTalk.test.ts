@@ -68,7 +68,11 @@ test('now and then he would rather talk: her answer leads to his, and he likes h
     change: true,
   });
   await game.run(2000);
-  expect([record().user.feelLin, game.player.feelLin, record().chimes[0]!.left]).toEqual([feelLin + 3, feelLin + 3, 3]);
+  expect({ serverAffection: record().user.feelLin, shownAffection: game.player.feelLin, touches: record().chimes[0]!.left }).toEqual({
+    serverAffection: feelLin + 3,
+    shownAffection: feelLin + 3,
+    touches: 3,
+  });
   vi.mocked(Math.random).mockReturnValue(0.5);
   game.tap(screen().img_feel);
   await game.run(1000);

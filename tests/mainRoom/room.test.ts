@@ -112,7 +112,11 @@ test.each([
   const opened = recordOpened();
   game.tap(room().btn_hide);
   await game.run(300);
-  expect([room().box_left.alpha, room().box_right.alpha, room().img_head.alpha]).toEqual([0, 0, 0]);
+  expect({ left: room().box_left.alpha, right: room().box_right.alpha, head: room().img_head.alpha }).toEqual({
+    left: 0,
+    right: 0,
+    head: 0,
+  });
   game.tapAt(x, y);
   await game.run(300);
   expect({
@@ -226,7 +230,11 @@ test.each([
   await enter();
   Object.assign(game.player, { mentalLevelHasNum: 30, mentalLevelNeedNum: 60, ...record });
   EventManager.SendEvent(EventName.CHANGE_USER_INFO);
-  expect([room().text_name.text, room().pro_jinsheng.value, room().font_text_jinsheng_num.visible]).toEqual([name, share, counts]);
+  expect({ name: room().text_name.text, progress: room().pro_jinsheng.value, number: room().font_text_jinsheng_num.visible }).toEqual({
+    name,
+    progress: share,
+    number: counts,
+  });
 });
 
 test('a closed room leaves nothing running, and the next opening has one bar of currencies', async () => {
@@ -240,5 +248,5 @@ test('a closed room leaves nothing running, and the next opening has one bar of 
   game.open(FormID.MAINR_ROOM);
   await game.run(300);
   expect(room().children.filter(child => child.name === 'Capital').length).toBe(1);
-  expect([room().box_left.x, room().main.alpha]).toEqual([0, 1]);
+  expect({ leftX: room().box_left.x, alpha: room().main.alpha }).toEqual({ leftX: 0, alpha: 1 });
 });

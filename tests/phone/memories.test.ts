@@ -88,9 +88,9 @@ test('a picture fills the phone; one finger moves it, two turn and pinch it', as
   pointers.down(700, 360, 1);
   pointers.down(800, 360, 2);
   pointers.move(850, 360, 2);
-  expect([preview.scaleX, preview.rotation]).toEqual([1.5, 0]);
+  expect({ scale: preview.scaleX, rotation: preview.rotation }).toEqual({ scale: 1.5, rotation: 0 });
   pointers.move(700, 510, 2);
-  expect([preview.scaleX, Math.round(preview.rotation)]).toEqual([1.5, 90]);
+  expect({ scale: preview.scaleX, rotation: Math.round(preview.rotation) }).toEqual({ scale: 1.5, rotation: 90 });
   pointers.move(700, 700, 2);
   expect(preview.scaleX).toBe(2);
   pointers.up(700, 700, 2);

@@ -173,7 +173,11 @@ test('who reads a section again stays where she was, and the server does not hea
   const { plotId } = game.player;
   expect(plotId).toBe('3001001001002');
   await read('300100100100');
-  expect([marks.mock.calls.length, game.player.plotId, looks(4, 5, 6)]).toEqual([2, plotId, ['finished', 'finished', 'current']]);
+  expect({ marks: marks.mock.calls.length, plotId: game.player.plotId, looks: looks(4, 5, 6) }).toEqual({
+    marks: 2,
+    plotId,
+    looks: ['finished', 'finished', 'current'],
+  });
   await read('100100'); // opened from the choices of another chapter
   expect(game.player.plotId).toBe(plotId);
 });
@@ -212,7 +216,11 @@ test('the whole story can be looked through, and nothing stays behind', async ()
   path().panel_plot.scrollBar.value = Infinity;
   game.tap(path().img_next_chapter);
   await game.run(600);
-  expect([CommonParams.chapterRead, path().panel_plot.scrollBar.value, looks(0, 1)]).toEqual([2, 0, ['hidden', 'finished']]);
+  expect({ chapterRead: CommonParams.chapterRead, scrolled: path().panel_plot.scrollBar.value, looks: looks(0, 1) }).toEqual({
+    chapterRead: 2,
+    scrolled: 0,
+    looks: ['hidden', 'finished'],
+  });
   game.tap(path().btn_close);
   await game.run(600);
   expect({ path: path().displayed, entrance: PlotEntranceMain.Instance.displayed }).toEqual({ path: false, entrance: true });

@@ -15,7 +15,7 @@ describe('who asks', () => {
     const server = new GameServer();
     const first = logIn(server, 'mei');
     const second = logIn(server, 'mei');
-    expect([first.isFirstLogin, second.isFirstLogin]).toEqual([1, 0]);
+    expect({ first: first.isFirstLogin, second: second.isFirstLogin }).toEqual({ first: 1, second: 0 });
     expect(second.userId).toBe(first.userId);
     expect(logIn(server, 'lan').userId).not.toBe(first.userId);
   });

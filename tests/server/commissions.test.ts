@@ -43,7 +43,7 @@ test('a case is solved step by step: its truth is paid once and opens the next c
   const { diamond, drawNum } = player().user;
   expect(finish(2, 2, 1, 1)).toMatchObject({ result: true, rewards: expect.arrayContaining([{ type: 9, id: 90001, num: 60 }]) });
   expect(finish(2, 2, 1, 1)).toEqual({ result: false, state: 2200004 });
-  expect([player().user.diamond, player().user.drawNum]).toEqual([diamond + 60, drawNum + 3]);
+  expect({ diamond: player().user.diamond, drawNum: player().user.drawNum }).toEqual({ diamond: diamond + 60, drawNum: drawNum + 3 });
   expect({ nextCase: cases(2)[2]!.isOpen, steps: steps().length, senior: explore([2, 2, 2, 1]).result }).toEqual({
     nextCase: 1,
     steps: 12,
@@ -70,9 +70,15 @@ test('a survey costs and brings what its record says, the first rewards once, an
   server.network = next => next();
   const answer = JSON.parse(await server.send(survey));
   expect(answer.data).toMatchObject({ starCount: 3, cardStateList: { length: 5 } });
-  expect([player().user.diamond, player().user.currentPower]).toEqual([diamond + 10, before.currentPower - 12]);
+  expect({ diamond: player().user.diamond, currentPower: player().user.currentPower }).toEqual({
+    diamond: diamond + 10,
+    currentPower: before.currentPower - 12,
+  });
   explore([2, 2, 1, 1]);
-  expect([player().user.diamond, player().user.currentPower]).toEqual([diamond + 10, before.currentPower - 24]);
+  expect({ diamond: player().user.diamond, currentPower: player().user.currentPower }).toEqual({
+    diamond: diamond + 10,
+    currentPower: before.currentPower - 24,
+  });
 });
 
 test('a team that wins no star pays nothing, and opens nothing', () => {
@@ -80,7 +86,7 @@ test('a team that wins no star pays nothing, and opens nothing', () => {
   player('mid').cards.push(newCard(13, 99));
   const { currentPower } = player('mid').user;
   expect(explore([1, 2, 1, 4], { cardOrders: '99' })).toMatchObject({ result: true, starCount: 0, rewards: [] });
-  expect([player('mid').user.currentPower, cases(1)[1]!.primaryPassedCount]).toEqual([currentPower, 3]);
+  expect({ currentPower: player('mid').user.currentPower, passed: cases(1)[1]!.primaryPassedCount }).toEqual({ currentPower, passed: 3 });
 });
 
 test.each([
@@ -97,7 +103,10 @@ test('from two stars on a step is surveyed again without a team, and five times 
   const { currentPower, catCoin } = player().user;
   expect([quickly(5, 1), quickly(1, 3)]).toEqual([2200005, 2200005].map(state => ({ result: false, state })));
   expect(quickly(1, 5).result).toBe(true);
-  expect([player().user.currentPower, player().user.catCoin]).toEqual([currentPower - 50, catCoin + 5 * 800]);
+  expect({ currentPower: player().user.currentPower, catCoin: player().user.catCoin }).toEqual({
+    currentPower: currentPower - 50,
+    catCoin: catCoin + 5 * 800,
+  });
   player().user.currentPower = 49;
   expect(quickly(1, 5)).toEqual({ result: false, state: 1000013 });
 });

@@ -87,7 +87,7 @@ test('cards are as rare as they are said to be, and a hero has only his own', ()
   for (let i = 0; i < 400; i++) {
     record().cards = []; // keeps the test fast, as up to a thousand cards would collect
     for (const { id, cardQuality } of send(3, 2).quickDrawElementDTOList) {
-      expect([deck[id]!.personId, deck[id]!.cardQuality]).toEqual([3, cardQuality]);
+      expect({ personId: deck[id]!.personId, cardQuality: deck[id]!.cardQuality }).toEqual({ personId: 3, cardQuality });
       expect([R, SR, SSR]).toContain(cardQuality);
       const step = rateSteps.filter(card => since + 1 >= card).length;
       const [cards = 0, rare = 0] = seen.get(step) ?? [];

@@ -53,7 +53,7 @@ test('a player who is older than a feature gets what it starts with, and keeps t
   ask(before, 'info/editHeadId', { userId, headId: 3 });
   const gifts = async () => ({ feature: { goods: { new: {}, mid: {}, late: { 159999: 5 } } } });
   const after = new GameServer({ file, features: await gather({ ...files, 'gifts.ts': gifts }) });
-  expect([after.player('late').goods[159999], after.player('late').user.headId]).toEqual([5, 3]);
+  expect({ goods: after.player('late').goods[159999], headId: after.player('late').user.headId }).toEqual({ goods: 5, headId: 3 });
   rmSync(folder, { recursive: true });
 });
 
@@ -80,7 +80,7 @@ test('what the platform of the phone tells changes the player whom it is about',
   const videos = file({ platform: { videoSeen: ({ adId }, { user }) => (user.diamond += Number(adId)) } });
   const server = new GameServer({ features: await gather({ ...files, 'videos.ts': videos }) });
   server.tell('videoSeen', { uuid: 'mei', adId: '7' });
-  expect([server.player('mei').user.diamond, server.player('lan').user.diamond]).toEqual([7, 0]);
+  expect({ mei: server.player('mei').user.diamond, lan: server.player('lan').user.diamond }).toEqual({ mei: 7, lan: 0 });
   expect(() => server.tell('unheard of', {})).toThrow('no feature hears of unheard of');
 });
 

@@ -46,7 +46,7 @@ test('while answers take six seconds she buys once, and hears of it when the lin
   await game.run(100);
   buy();
   await game.run(100);
-  expect([bought(), heard.length]).toEqual([3, 3]);
+  expect({ bought: bought(), heard: heard.length }).toEqual({ bought: 3, heard: 3 });
   game.end();
 });
 

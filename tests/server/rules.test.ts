@@ -40,7 +40,11 @@ describe('prices', () => {
     const mid = player('mid');
     grant(mid, [tins(3)], world);
     pay(mid, times([diamonds(100), tins(1)], 2), world);
-    expect([mid.user.diamond, mid.user.diamondCost, owned(mid, tins(0), world)]).toEqual([480, 520, 1]);
+    expect({ diamond: mid.user.diamond, diamondCost: mid.user.diamondCost, owned: owned(mid, tins(0), world) }).toEqual({
+      diamond: 480,
+      diamondCost: 520,
+      owned: 1,
+    });
     expect(counted(mid, MissionType.COSTDIAMOND, world).today).toBe(200);
   });
 
@@ -153,9 +157,14 @@ test('who buys a month card again before it ends loses no day, and nobody buys w
   const sells = [() => [card]];
   const days = (later: number) => daysLeft(mid, MONTH_CARD, at(wednesdayNoon + hours(24 * later)));
   deliver(mid, productOf(mid, 'card', at(wednesdayNoon, { sells })), world);
-  expect([days(0), days(29), days(30), mid.user.diamond]).toEqual([30, 1, 0, 980]);
+  expect({ today: days(0), lastDay: days(29), end: days(30), diamond: mid.user.diamond }).toEqual({
+    today: 30,
+    lastDay: 1,
+    end: 0,
+    diamond: 980,
+  });
   deliver(mid, card, at(wednesdayNoon + hours(24 * 10)));
-  expect([days(10), counted(mid, PAID, world).ever]).toEqual([50, 6000]);
+  expect({ days: days(10), ever: counted(mid, PAID, world).ever }).toEqual({ days: 50, ever: 6000 });
   expect(() => productOf(mid, 'card', world)).toThrow(expect.objectContaining({ code: '2600004' }));
 });
 

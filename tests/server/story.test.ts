@@ -74,7 +74,7 @@ test('another answer costs sand once, and who lacks it keeps everything', () => 
   expect(buy('20010012')).toEqual({ result: false, state: 1000003 });
   expect(choose('20012').result).toBe(true);
   const { flag, finished } = ask(server, 'plot/queryTreePlot', { userId, chapterId: 2 }).find(row => row.plotId === '20011')!;
-  expect([flag, finished]).toEqual([0, 1]);
+  expect({ flag, finished }).toEqual({ flag: 0, finished: 1 });
 });
 
 test('a ready-made player has taken one answer to each question that she met', () => {

@@ -126,7 +126,7 @@ test("what this month brings and the next, by turns, and the next one's is locke
   game.tapAt(20, 700);
   await game.run(500);
   await game.press(card().ape_detail);
-  expect([detail().title_group.selectedIndex, shown().length]).toEqual([0, 6]);
+  expect({ tab: detail().title_group.selectedIndex, shown: shown().length }).toEqual({ tab: 0, shown: 6 });
 });
 
 test('of a long term five of each are told, a gap is left out, and an outfit that nobody knows is a secret', async () => {

@@ -46,7 +46,11 @@ test('she picks one of four cards and has it, with the rest; the offer is there 
     rewards: ShowReward.Instance.displayed,
     cardName: game.sees('月亮背面'),
   }).toEqual({ offer: false, choice: false, rewards: true, cardName: true });
-  expect([record.cards.at(-1)!.cardId, game.player.diamond - diamond, game.player.drawNum - drawNum]).toEqual([19, 300, 5]);
+  expect({ cardId: record.cards.at(-1)!.cardId, diamond: game.player.diamond - diamond, drawNum: game.player.drawNum - drawNum }).toEqual({
+    cardId: 19,
+    diamond: 300,
+    drawNum: 5,
+  });
   expect(MainRoom.Instance.icon_first_pay.visible).toBe(false);
 
   await game.press(ShowReward.Instance.lbl_mask);

@@ -66,7 +66,7 @@ test('she takes as many cards as her shards pay for', async () => {
   await game.press('雪落在肩上X1'); // costs 300 of the player's 1650 shards
   box().gift_num.write('9');
   await game.run(100);
-  expect([box().gift_num.text, box().lbl_diamond_num.text]).toEqual(['5', '1500']);
+  expect({ quantity: box().gift_num.text, price: box().lbl_diamond_num.text }).toEqual({ quantity: '5', price: '1500' });
   await game.press(box().btn_sure);
   expect({ cardName: game.sees('雪落在肩上'), tatter: game.player.tatter }).toEqual({ cardName: true, tatter: 150 });
   expect(game.server.player('late').cards.filter(({ cardId }) => cardId === 16)).toHaveLength(6);

@@ -46,7 +46,10 @@ test.each(['android', 'ios'] as const)('what she pays for on %s is hers a moment
   buy();
   await game.run(2000);
   expect(game.sees('120')).toBe(true);
-  expect([diamonds(), game.player.diamond]).toEqual([before + 120, before + 120]);
+  expect({ serverDiamonds: diamonds(), shownDiamonds: game.player.diamond }).toEqual({
+    serverDiamonds: before + 120,
+    shownDiamonds: before + 120,
+  });
   const order = `${userId}-1`;
   const colons = (num: number) => (platform === 'ios' ? ':'.repeat(num) : '');
   expect(calls).toEqual([
@@ -67,7 +70,11 @@ test.each<[what: string, end: Payment, gets: number]>([
   const before = diamonds();
   buy();
   await game.run(8000);
-  expect([stage.child('LOADING'), diamonds(), game.player.diamond]).toEqual([undefined, before + gets, before + gets]);
+  expect({ loading: stage.child('LOADING'), serverDiamonds: diamonds(), shownDiamonds: game.player.diamond }).toEqual({
+    loading: undefined,
+    serverDiamonds: before + gets,
+    shownDiamonds: before + gets,
+  });
   expect(ShowReward.Instance.displayed).toBe(gets > 0);
 });
 
@@ -242,7 +249,11 @@ test('without a phone nothing is bought', async () => {
   globalThis.nativeSide = undefined;
   buy();
   await game.run(100);
-  expect([StoreUtil.mRefreshType, stage.child('LOADING'), diamonds()]).toEqual([storeType.NULL, undefined, game.player.diamond]);
+  expect({ refreshType: StoreUtil.mRefreshType, loading: stage.child('LOADING'), diamonds: diamonds() }).toEqual({
+    refreshType: storeType.NULL,
+    loading: undefined,
+    diamonds: game.player.diamond,
+  });
 });
 
 test('a bag with a stone is paid for when she has chosen the stone', async () => {

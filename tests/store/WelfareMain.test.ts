@@ -68,7 +68,7 @@ test('a day is doubled only for who has the month card', async () => {
   welfare().removeSelf();
   game.server.player('late').passes[MONTH_CARD] = 1e6;
   await enter(0);
-  expect([without, doubled()]).toEqual([[], ['Day 3', 'Day 8', 'Day 12']]);
+  expect({ without, doubled: doubled() }).toEqual({ without: [], doubled: ['Day 3', 'Day 8', 'Day 12'] });
   const { diamond } = game.player;
   await game.press('Day 8');
   expect(game.player.diamond).toBe(diamond + 100);
@@ -202,7 +202,7 @@ test("a member's pack that costs no diamonds today is asked for, and not paid wi
   });
   await game.press('猫的夜宵');
   await game.press(AskShowGoodInfo.Instance.btn_sure);
-  expect([asked.at(-1), calls]).toEqual(['presentShop/buyDiamondBag', []]);
+  expect({ last: asked.at(-1), calls }).toEqual({ last: 'presentShop/buyDiamondBag', calls: [] });
 });
 
 test('the free pack: a look into it, the power, 1/1, and the red dot is off', async () => {
@@ -225,7 +225,11 @@ test('a pack for money counts when it is paid, and then her purse has what lay i
   const { diamond } = game.player;
   await enter(3);
   const pack = welfare().list_super_gift.getCell(1)!;
-  expect([pack.lbl_num.text, pack.lbl_discount_num.text, pack.lbl_discount.text]).toEqual(['¥ 6', '¥ 12', '5折']);
+  expect({ price: pack.lbl_num.text, oldPrice: pack.lbl_discount_num.text, discount: pack.lbl_discount.text }).toEqual({
+    price: '¥ 6',
+    oldPrice: '¥ 12',
+    discount: '5折',
+  });
   await game.press('月色补给');
   await game.press(AskShowGoodInfo.Instance.btn_sure);
   await game.run(3000);

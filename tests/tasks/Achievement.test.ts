@@ -42,7 +42,11 @@ test('a won little scene is paid once; the other half says where it can be tried
   loseNextAnswer(game, 'achievement/getAchievementReward');
   const dice = board().list_hudong.getCell(0)!;
   await game.press(dice.box_win, 6000);
-  expect([record.user.diamond, game.player.diamond, dots()[0]]).toEqual([700, 700, 0]);
+  expect({ serverDiamonds: record.user.diamond, shownDiamonds: game.player.diamond, dot: dots()[0] }).toEqual({
+    serverDiamonds: 700,
+    shownDiamonds: 700,
+    dot: 0,
+  });
   await closeRewards();
   await game.press(board().img_hd_right_arrow);
   await game.press(board().img_hd_right_arrow);

@@ -54,12 +54,16 @@ test('a mission is paid once, turns into the next one, and fills the way to the 
   loseNextAnswer(game, 'active/updateUserActiveMission');
   await game.press(first().btn_reward, 6000);
   await closeRewards();
-  expect([record.user.catCoin, game.player.catCoin]).toEqual([1_280_300, 1_280_300]);
+  expect({ serverCoins: record.user.catCoin, shownCoins: game.player.catCoin }).toEqual({ serverCoins: 1_280_300, shownCoins: 1_280_300 });
   expect({ mission: mission(), isDisabled: desk().btn_all_reward.disabled }).toEqual({
     mission: { name: '喂猫', progress: '2/3', canClaim: false, canGo: true },
     isDisabled: true,
   });
-  expect([desk().today_active.text, desk().week_active.text, lights()]).toEqual(['20', '20', [Math.round((254 * 20) / 30), 0, 0]]);
+  expect({ today: desk().today_active.text, week: desk().week_active.text, lights: lights() }).toEqual({
+    today: '20',
+    week: '20',
+    lights: [Math.round((254 * 20) / 30), 0, 0],
+  });
 
   await feed(1);
   await open();
@@ -83,12 +87,20 @@ test('everything that is due comes with one tap and once; tomorrow the missions 
   await game.press(desk().btn_all_reward, 6000);
   await closeRewards();
   const once = 1_280_000 + 300 + 600 + 300;
-  expect([record.user.catCoin, game.player.catCoin, desk().today_active.text]).toEqual([once, once, '60']);
+  expect({ serverCoins: record.user.catCoin, shownCoins: game.player.catCoin, today: desk().today_active.text }).toEqual({
+    serverCoins: once,
+    shownCoins: once,
+    today: '60',
+  });
   expect({ boxes: boxes(), isDisabled: desk().btn_all_reward.disabled }).toEqual({ boxes: [1, 1, 0, 0, 0, 0], isDisabled: true });
 
   vi.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
   await open();
-  expect([desk().today_active.text, desk().week_active.text, boxes()]).toEqual(['0', '60', [0, 0, 0, 0, 0, 0]]);
+  expect({ today: desk().today_active.text, week: desk().week_active.text, boxes: boxes() }).toEqual({
+    today: '0',
+    week: '60',
+    boxes: [0, 0, 0, 0, 0, 0],
+  });
   expect(desk().list_task.cells.every(({ btn_go, task_pro }) => btn_go.visible && task_pro.text.startsWith('0/'))).toBe(true);
 });
 
@@ -107,7 +119,11 @@ test('boxes say what lies in them, and open once; a card shows when its box is o
   const daily = shown();
   await closeRewards();
   await game.press(desk().list_bottom.getCell(2)!);
-  expect([daily, shown(), record.cards.length]).toEqual([[GoodsType.CARD], [GoodsType.DIAMOND, GoodsType.CARD], cards + 2]);
+  expect({ daily, weekly: shown(), cards: record.cards.length }).toEqual({
+    daily: [GoodsType.CARD],
+    weekly: [GoodsType.DIAMOND, GoodsType.CARD],
+    cards: cards + 2,
+  });
   expect(ShowReward.Instance.list_reward.array).toContainEqual({ type: GoodsType.CARD, id: record.cards.at(-1)!.cardId, num: 1 });
 });
 

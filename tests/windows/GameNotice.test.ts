@@ -101,11 +101,11 @@ test('a day is written as the player counts it, and every kind but 1 is an event
   game.server.network = (_next, { path }) => answer(path === 'tip/queryNoticeRecord' ? [entry] : body);
   await open();
   const [cell] = board().list_notice.cells;
-  expect([cell?.lbl_notice_time.text, cell?.img_icon.skin, board().img_content_icon.skin]).toEqual([
-    '3.7',
-    'gameNotice/img_icon_active.png',
-    'gameNotice/img_icon_active_big.png',
-  ]);
+  expect({ time: cell?.lbl_notice_time.text, icon: cell?.img_icon.skin, picture: board().img_content_icon.skin }).toEqual({
+    time: '3.7',
+    icon: 'gameNotice/img_icon_active.png',
+    picture: 'gameNotice/img_icon_active_big.png',
+  });
 });
 
 test.each([

@@ -59,7 +59,7 @@ test('a chosen portrait is saved when she leaves, also the one that she has', as
   expect(set.list_head.cells.map(({ img_choose }) => img_choose.visible)).toEqual([false, false, false, true]);
   expect(asked).toEqual([]);
   await leave();
-  expect([game.player.headId, game.server.player('late').user.headId]).toEqual([4, 4]);
+  expect({ shownHead: game.player.headId, serverHead: game.server.player('late').user.headId }).toEqual({ shownHead: 4, serverHead: 4 });
   await open();
   game.tap(set.list_head.getCell(3)!);
   await leave();
@@ -95,7 +95,11 @@ test('volumes are heard at once and kept for the next run', async () => {
   game.tap(set.hs_music); // the middle of the slider
   game.tap(set.hs_sound);
   game.tap(set.hs_voice);
-  expect([sound.musicVolume, sound.effectVolume, CommonParams.setMaxVoiceVolume]).toEqual([0.15, 0.5, 1]);
+  expect({ music: sound.musicVolume, effects: sound.effectVolume, voice: CommonParams.setMaxVoiceVolume }).toEqual({
+    music: 0.15,
+    effects: 0.5,
+    voice: 1,
+  });
   await leave();
   expect(['musicVolume', 'soundVolume', 'voiceVolume'].map(key => storage.get(key))).toEqual(['15', '50', '50']);
   expect(['musicOpen', 'soundOpen', 'voiceOpen'].map(key => storage.get(key))).toEqual(['1', '1', '1']);
@@ -111,7 +115,11 @@ test('music that is switched off stays off, whatever its volume', async () => {
   game.tap(set.hs_music);
   expect(sound.musicVolume).toBe(0);
   await leave();
-  expect([storage.get('musicOpen'), storage.get('musicVolume'), CommonParams.setMaxMusicVolume]).toEqual(['0', '15', 0.15]);
+  expect({ open: storage.get('musicOpen'), volume: storage.get('musicVolume'), setting: CommonParams.setMaxMusicVolume }).toEqual({
+    open: '0',
+    volume: '15',
+    setting: 0.15,
+  });
 });
 
 test('a switch, where a layout shows it, turns a kind of sound off and on again', async () => {
@@ -131,7 +139,9 @@ test('new names are written in a box, and everybody calls her by them', async ()
   box.txtInput_name.write('$&🌙');
   game.tap(box.btn_sure);
   await game.run(100);
-  expect([set.text_name.text, game.player.lastName, game.server.player('late').user.lastName]).toEqual(['江$&🌙', '$&🌙', '$&🌙']);
+  expect({ shownName: set.text_name.text, playerName: game.player.lastName, serverName: game.server.player('late').user.lastName }).toEqual(
+    { shownName: '江$&🌙', playerName: '$&🌙', serverName: '$&🌙' },
+  );
   expect({ box: box.displayed, message: game.sees('以后就这么叫啦') }).toEqual({ box: false, message: true });
 
   game.tap('其他');

@@ -53,7 +53,11 @@ test.each([
   await game.run(600);
   await sayName(firstName, lastName);
   expect(game.sees(tip)).toBe(true);
-  expect([goesOn.mock.calls.length, game.player.lastName, dialog().txtInput_name.text]).toEqual([0, '', lastName]);
+  expect({ goesOn: goesOn.mock.calls.length, lastName: game.player.lastName, field: dialog().txtInput_name.text }).toEqual({
+    goesOn: 0,
+    lastName: '',
+    field: lastName,
+  });
 });
 
 test.each([

@@ -53,7 +53,11 @@ test('a material says where it is to be had, and a commission opens where it dro
   const tips = GoodTips.Instance;
   tips.showGoodTips(star, null, note('jumped'));
   await game.run(400);
-  expect([tips.list_go.cells.length, tips.list_go.height, tips.img_border_bg.height]).toEqual([3, 153, 352]);
+  expect({ rows: tips.list_go.cells.length, listHeight: tips.list_go.height, height: tips.img_border_bg.height }).toEqual({
+    rows: 3,
+    listHeight: 153,
+    height: 352,
+  });
   game.tap('委托');
   expect(heard).toEqual([['delegateTypeClickHandle', 2, 1, 1, 1], 'jumped']);
   await game.run(200);
@@ -154,7 +158,11 @@ test.each([
   box.showAchievementBox({ achievementId });
   await game.run(400);
   const row = box.list_go.getCell(0)!;
-  expect([row.lbl_one.text, row.lbl_choice.text, row.lbl_two.text]).toEqual(['通关', place, '获得']);
+  expect({ before: row.lbl_one.text, place: row.lbl_choice.text, after: row.lbl_two.text }).toEqual({
+    before: '通关',
+    place,
+    after: '获得',
+  });
   game.tap('通关');
   await game.run(200);
   expect({ heard, box: box.displayed }).toEqual({ heard: [], box: true });

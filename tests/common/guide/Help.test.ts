@@ -71,7 +71,7 @@ test.each([1280, 1560, 1600])(
     await game.run(600);
     game.tap(wardrobe().btn_leave);
     await game.run(600);
-    expect([help.guideStep, stage.child('Good_list')]).toEqual([5, undefined]);
+    expect({ guideStep: help.guideStep, clothes: stage.child('Good_list') }).toEqual({ guideStep: 5, clothes: undefined });
     touch(room.btn_leave);
     expect(room.displayed).toBe(false);
     await game.run(600); // the next screen does not exist, so the guide ends

@@ -89,7 +89,7 @@ test('a chest that is out of reach shows its stars and its rewards', async () =>
   ];
   box.init({ starCount: 30, rewardList });
   await game.run(50);
-  expect([box.list_reward.width, box.main.width]).toEqual([393, 412]);
+  expect({ listWidth: box.list_reward.width, width: box.main.width }).toEqual({ listWidth: 393, width: 412 });
   for (const text of ['30', '精神值X10', '星钻X50', '月下来客X1']) expect(game.sees(text)).toBe(true);
   expect(box.list_reward.getCell(1)!.img_icon.skin).toContain('capital_diamond');
   expect(box.list_reward.getCell(2)!.img_card.visible).toBe(true);

@@ -112,7 +112,11 @@ test.each([
 ])('%i rewards lie in a row %i wide', async (count, width, scrolls) => {
   await show(Array.from({ length: count }, () => diamonds));
   const { list_reward } = box();
-  expect([list_reward.width, list_reward.mouseEnabled, list_reward.startIndex]).toEqual([width, scrolls, 0]);
+  expect({ width: list_reward.width, scrolls: list_reward.mouseEnabled, startIndex: list_reward.startIndex }).toEqual({
+    width,
+    scrolls,
+    startIndex: 0,
+  });
   expect(list_reward.localToGlobal({ x: width / 2, y: 0 }).x).toBeCloseTo(stage.width / 2);
   game.tap(scrolls ? '星钻' : box().lbl_mask); // a tap on the scrolling list closes the pop-up, too
   await game.run(200);
@@ -129,7 +133,12 @@ test.each([
 ])('%o is drawn as %s', async (one, name, num, icon) => {
   await show([one]);
   const { text_name, text_num, text_gift_num, img_icon, img_card } = cell(0);
-  expect([text_name.text, text_num.text, text_gift_num.text, img_icon.skin]).toEqual([name, num, num, icon]);
+  expect({ name: text_name.text, num: text_num.text, giftNum: text_gift_num.text, icon: img_icon.skin }).toEqual({
+    name,
+    num,
+    giftNum: num,
+    icon,
+  });
   expect(img_card.visible).toBe(one.type === GoodsType.CARD);
 });
 

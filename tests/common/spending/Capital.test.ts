@@ -44,7 +44,7 @@ test("the server's new amount pulses once, and only where it changed", async () 
   expect([diamonds.lbl_num.scale, diamonds.lbl_num.text]).toEqual([1, `${game.player.diamond + 5}`]);
   GameUtil.updataCapital(GoodsType.DIAMOND, -10);
   await game.run(200);
-  expect([diamonds.lbl_num.scale, coins.lbl_num.scale]).toEqual([1.4, 1]);
+  expect({ diamonds: diamonds.lbl_num.scale, coins: coins.lbl_num.scale }).toEqual({ diamonds: 1.4, coins: 1 });
   await game.run(210);
   expect(diamonds.lbl_num.scale).toBe(1);
   UserDataReload.reloadUserInfoByNet();

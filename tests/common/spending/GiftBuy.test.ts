@@ -57,7 +57,7 @@ test('three cakes cost 1500 cat coins, and they are hers', async () => {
   await game.press(box().img_right);
   expect(sums()).toEqual(['3', '1500']);
   await game.press(box().give_btn);
-  expect([game.player.catCoin, owned(CAKE)]).toEqual([catCoin - 1500, cakes + 3]);
+  expect({ catCoin: game.player.catCoin, owned: owned(CAKE) }).toEqual({ catCoin: catCoin - 1500, owned: cakes + 3 });
   expect({ heard, box: box().displayed, message: game.sees('购买成功') }).toEqual({
     heard: [`GIFT_BUY_SUCCESS ${CAKE} 3`],
     box: false,
@@ -121,7 +121,7 @@ test('an exchange brings its amount so many times', async () => {
   box().gift_num.write('3');
   await game.press(box().give_btn);
   await game.run(1000);
-  expect([game.player.diamond, game.player.catCoin]).toEqual([diamond - 30, catCoin + 3000]);
+  expect({ diamond: game.player.diamond, catCoin: game.player.catCoin }).toEqual({ diamond: diamond - 30, catCoin: catCoin + 3000 });
   expect({ heard, total: game.sees('3000') }).toEqual({ heard: ['GIFT_BUY_SUCCESS 240001 3000'], total: true });
 });
 
@@ -191,7 +191,11 @@ test('a second tap and a lost answer buy nothing twice, and a no costs nothing',
   await tapTwice();
   expect({ message: game.sees('网络好像迷路了'), heard }).toEqual({ message: true, heard: [] });
   await tapTwice(); // the server repeats its kept answer
-  expect([game.player.catCoin, owned(CAKE), heard]).toEqual([catCoin - 500, cakes + 1, [`GIFT_BUY_SUCCESS ${CAKE} 1`]]);
+  expect({ catCoin: game.player.catCoin, owned: owned(CAKE), heard }).toEqual({
+    catCoin: catCoin - 500,
+    owned: cakes + 1,
+    heard: [`GIFT_BUY_SUCCESS ${CAKE} 1`],
+  });
 
   await open(() => box().init(CAKE));
   game.server.player('mid').user.catCoin = 499; // spent on another device

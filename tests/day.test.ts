@@ -114,7 +114,7 @@ afterEach(() => {
   globalThis.nativeSide = undefined;
 });
 
-test('a day with everything that there is to do, and the next morning it is all there again', async () => {
+test('a whole day with every daily activity, and the next morning all of them are available again', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.5); // so that no touch starts a chat
   game = await play({ account: 'late' });
   connectPhone(game, { askPayment: async () => 'paid' });
@@ -123,7 +123,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   const readUntil = async (screen: string) => {
     while (top().name !== screen) await bot.act();
   };
-  gains(); // counts from here on
+  gains(); // gains are counted from here on
 
   // Noon. Welfare opens by itself: today's reward, a gift pack, and lunch with the cat.
   CommonParams.showSignIn = true;
@@ -247,7 +247,7 @@ test('a day with everything that there is to do, and the next morning it is all 
   expect([control('today_active'), control('list_task 1 task_pro')]).toMatchObject([{ text: '0' }, { text: '0/3' }]);
   await goHome('DailyTask');
   await tap('btn_hero_foster', 'btn_give_gift');
-  expect(game.sees('今日送礼个数：0/25')).toBe(true); // his month card allows more gifts
+  expect(game.sees('今日送礼个数：0/25')).toBe(true); // the hero's month card allows more gifts
   await tapAside();
   await tap('img_card');
   await claim('btn_getReward');

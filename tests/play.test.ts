@@ -24,7 +24,7 @@ test('a player logs in, and a screen opens with its name', async () => {
   expect(game.sees('图鉴')).toBe(true);
 });
 
-test('a finger taps what can be tapped, and else the test learns what is in the way', async () => {
+test('a tap reaches a free control, and otherwise names the obstacle', async () => {
   const game = await play();
   const { node, taps } = button('go');
   game.tap(node);
@@ -43,7 +43,7 @@ test('a finger taps what can be tapped, and else the test learns what is in the 
   expect(taps.count).toBe(3);
 });
 
-test('the next game knows nothing of this one', async () => {
+test('a new game has no data of the previous one', async () => {
   const game = await play({ account: 'late' });
   const { taps } = button('go');
   game.player.grassNum = 7;

@@ -21,7 +21,7 @@ function passScenes(): void {
   });
 }
 
-test('a new player remembers, reads, fights with the cards that she has drawn and raised, and comes to the end of the last chapter', async () => {
+test('a new player reads the prologue, draws and levels up cards, wins all fights and finishes the last chapter', async () => {
   const game = await play({ account: 'new' });
   passScenes();
   CommonParams.firstPlayGame = true;

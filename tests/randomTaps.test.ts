@@ -53,7 +53,7 @@ function tapSomething(game: Game, random: () => number): string {
   return button?.name || `${Math.round(x)},${Math.round(y)}`;
 }
 
-test('whatever she taps on a bad network, on any screen, nothing breaks, reads as nonsense, locks her in, or goes on when it has closed', async () => {
+test('random taps on every screen, on a bad network: no errors, no missing values in texts, no blocked screen and no timer left', async () => {
   const game = await play({ account: 'late' });
   const { server } = game;
   const { network } = server;

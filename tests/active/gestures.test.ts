@@ -11,7 +11,7 @@ import { AFTER, sceneStep, playScene, line } from './playScene';
 test.each([
   ['to the right', sceneStep('SLIDE_UP_DOWN'), 71, -90],
   ['to the left', sceneStep('SLIDE_BOX', { value: 1 }), -71, 90],
-])('a slide %s leads on, the other way and a short one do not', async (_way, step, right, wrong) => {
+])('a slide %s continues the story; a slide in the other direction or a short one does not', async (_way, step, right, wrong) => {
   const { game, scene, line: before, ...story } = await playScene(step);
   expect(before).toBe('');
   const slide = async (from: number, by: number): Promise<void> => {
@@ -31,7 +31,7 @@ test.each([
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('who does nothing is told what to do, and the next touch takes the hint away', async () => {
+test('an idle player gets a hint, which the next touch removes', async () => {
   const { game, take, scene, lift } = await playScene(sceneStep('TOUCHTATTER'));
   await game.run(5000);
   expect(game.sees('碰它一下')).toBe(true);
@@ -42,7 +42,7 @@ test('who does nothing is told what to do, and the next touch takes the hint awa
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('three turns make a drink: what is dropped beside the shaker stays, what is dropped above it is her answer', async () => {
+test('three turns make a drink: ingredients dropped above the shaker count as the answer, those beside it do not', async () => {
   const { game, take, pull, lift, scene } = await playScene(
     sceneStep('SHAKE_TIAOJIU'),
     sceneStep('SHAKE_TIAOJIU'),
@@ -70,7 +70,7 @@ test('three turns make a drink: what is dropped beside the shaker stays, what is
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('the shaker wants to be shaken in one go', async () => {
+test('the shaker has to be shaken without a pause', async () => {
   const { game, take, lift, scene } = await playScene(sceneStep('SHAKE_PHONE'));
   const { bottle } = scene(ShakePhone);
   for (const [ms, isShaken] of [
@@ -86,7 +86,7 @@ test('the shaker wants to be shaken in one go', async () => {
   }
 });
 
-test('wiping adds up, and what comes to light stays until the story ends', async () => {
+test('several wipes add up, and the uncovered picture stays until the story ends', async () => {
   const { game, take, lift, scene, chapter, tap } = await playScene(sceneStep('SLIDE_WIPE'));
   for (let i = 0; i < 2; i++) {
     const { towel } = scene(SlideWipe);
@@ -103,7 +103,7 @@ test('wiping adds up, and what comes to light stays until the story ends', async
   expect({ chapter: chapter.displayed, signDestroyed: sign?.destroyed }).toEqual({ chapter: false, signDestroyed: true });
 });
 
-test('the cup that one step places is clinked in a later one', async () => {
+test('a cup placed by one step is clinked in a later step', async () => {
   const { game, chapter, next, take, pull, lift } = await playScene(
     line('干杯。', { hd_active: 'SLIDE_CUP', value: 1 }),
     sceneStep('SLIDE_CUP', { value: 0 }),
@@ -133,7 +133,7 @@ test.each([
   expect(log).toHaveBeenCalled();
 });
 
-test('when the story ends in the middle, the scene goes with it and nothing comes after', async () => {
+test('an interactive scene closes with its story, without continuing it', async () => {
   const { game, chapter, scene, take } = await playScene(sceneStep('SHAKE_PHONE'));
   const shaker = scene(ShakePhone);
   await take(shaker.bottle);

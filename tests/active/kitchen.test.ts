@@ -60,7 +60,7 @@ describe('dumplings', () => {
     expect(story.game.sees(result ? '真香' : '糊了')).toBe(true);
   });
 
-  test('the lid stays where she lets go before the middle, and each box takes one choice', async () => {
+  test('the lid stays where the player drops it before the middle, and each box takes one choice', async () => {
     const story = await playScene(sceneStep('COOK'));
     await story.game.run(1000);
     const { guogai, box_1_time1, box_1_time2, cutDown } = story.scene(CookDumplings);
@@ -79,7 +79,7 @@ describe('dumplings', () => {
   });
 });
 
-test('tea: five strokes of the towel, the leaves, the water', async () => {
+test('tea: five strokes of the towel, then the leaves, then the water', async () => {
   const story = await playScene(sceneStep('TEA'));
   const { game, take, pull, lift, scene } = story;
   await game.run(1000);
@@ -98,7 +98,7 @@ test('tea: five strokes of the towel, the leaves, the water', async () => {
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('the light of the towel comes back when she lets go before the cup is clean', async () => {
+test('the towel is highlighted again when the player lets go before the cup is clean', async () => {
   const { game, take, lift, scene } = await playScene(sceneStep('TEA'));
   await game.run(1000);
   const { wipe, maojinLight } = scene(MakeTea);
@@ -109,7 +109,7 @@ test('the light of the towel comes back when she lets go before the cup is clean
   expect({ whileHeld, afterwards: maojinLight.visible && maojinLight.alpha > 0 }).toEqual({ whileHeld: false, afterwards: true });
 });
 
-test('coffee: sugar, milk, and she stirs in the middle of the cup, with a rest', async () => {
+test('coffee: sugar, milk, and stirring in the middle of the cup, also with a pause', async () => {
   const story = await playScene(sceneStep('DRINKCOFFEE'));
   const { game, take, pull, lift, scene } = story;
   await game.run(1000);

@@ -59,7 +59,7 @@ describe('on a bad network', () => {
     (files.machine.read = (path, options) =>
       path.includes('email_reply') ? network().then(() => read(path, options)) : read(path, options));
 
-  test('a scene of several steps is passed as a whole: nobody comes into the middle of it', async () => {
+  test("a scene of several steps that can't be loaded is skipped as a whole", async () => {
     travelBy(() => Promise.reject(new Error('offline')));
     const { game, next, chapter } = await playScene(sceneStep('EMAILREPLY'), line('二'), sceneStep('EMAILREPLY'));
     await game.run(11_000);
@@ -73,7 +73,7 @@ describe('on a bad network', () => {
     });
   });
 
-  test('a scene that comes late does not open in the next play', async () => {
+  test('a scene that is loaded too late does not open in the next story', async () => {
     let arrive = (): void => {};
     const late = new Promise<void>(resolve => (arrive = resolve));
     travelBy(() => late);
@@ -87,7 +87,7 @@ describe('on a bad network', () => {
   });
 });
 
-test('a scene that does not exist is passed, also right behind a line that has not closed', async () => {
+test('a scene that does not exist is skipped, also right behind an open line', async () => {
   const { game, next } = await playScene(line('看。'), sceneStep('NOTHING'), sceneStep('NOTHING'));
   await next();
   await game.run(500);

@@ -9,7 +9,7 @@ import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
 import { AFTER, sceneStep, playScene, playSceneWith, line } from './playScene';
 
-test('a phone rings until its button is slid to the right; let go too early, the button runs back', async () => {
+test('a phone rings until its button is slid to the right; released too early, the button slides back', async () => {
   const { game, take, pull, lift, scene } = await playScene(sceneStep('SLIDE_PHONE', { phone_name: 'phone_home' }));
   const { ape, word } = scene(slidePhone);
   await take(ape);
@@ -25,7 +25,7 @@ test('a phone rings until its button is slid to the right; let go too early, the
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('a missed call is answered once the phone lies before her', async () => {
+test('a missed call can be returned once the phone has opened', async () => {
   const { game, scene } = await playScene(sceneStep('CALLBACK'));
   const { missDetail } = scene(MissedCall);
   await game.run(1000);
@@ -34,7 +34,7 @@ test('a missed call is answered once the phone lies before her', async () => {
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('a photograph rises, and the next tap leads on; a later step takes it away', async () => {
+test('a photo slides in, the next tap continues, and a later step removes the photo', async () => {
   const { game, chapter, tap } = await playScene(sceneStep('PICKPIC', { value: 0 }), line('是她。'), sceneStep('PICKPIC', { value: 1 }));
   await game.run(1500);
   expect(chapter.box_scenebg.child('pic')?.y).toBe(-39);
@@ -44,13 +44,13 @@ test('a photograph rises, and the next tap leads on; a later step takes it away'
   expect(chapter.box_scenebg.child('pic')).toBeUndefined();
 });
 
-test('a photograph in a step without a line does not hold the story', async () => {
+test('a photo in a step without a line does not stop the story', async () => {
   const { game } = await playScene({ hd_active: 'PICKPIC', value: 0 });
   await game.run(2500);
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('a dance: right, too late, right, right', async () => {
+test('a dance: a right tap, a late tap, and two right taps', async () => {
   const { game, chapter, take, pull, lift, scene, tap } = await playScene(...[0, 1, 2, 3].map(value => sceneStep('DANCE', { value })));
   const step = async (x: number, y: number): Promise<void> => {
     await take(scene(Dance).foot2);
@@ -71,7 +71,7 @@ test('a dance: right, too late, right, right', async () => {
   await tap();
 });
 
-test('a chat: nothing is sent before she chooses, the last choice counts, and the server hears of it', async () => {
+test('a chat reply is sent only after a choice; the last choice counts and is sent to the server', async () => {
   const told = vi.spyOn(UserPlotData, 'addGoodFeel');
   const { game, scene } = await playScene(sceneStep('SENDMESSAGE'));
   const { send, choose1, choose2, messageBox } = scene(SendMessage);
@@ -122,7 +122,7 @@ test.each([
   expect(told.mock.calls).toEqual(heard);
 });
 
-test('a chat from the tables shows what belongs to her choice', async () => {
+test('a chat from the tables shows the messages that belong to the chosen reply', async () => {
   const { game, scene } = await playScene(sceneStep('FOURMESSAGE1', { messageId: 'message_1' }));
   const { choose_1, choose_2, btn_send, box } = scene(CommonMessage);
   game.tap(btn_send);
@@ -133,14 +133,14 @@ test('a chat from the tables shows what belongs to her choice', async () => {
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('one without two answers is no chat', async () => {
+test('a chat without two replies is skipped', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const { game } = await playScene(sceneStep('FOURMESSAGE1', { messageId: 'nobody' }));
   await game.run(1000);
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('the file that she contacts names the branch that follows', async () => {
+test('the chosen contact decides the next branch', async () => {
   const { game, scene } = await playSceneWith({ '30010010010010012': [line('是侍者。')] }, sceneStep('JIANLI'));
   await game.run(600);
   const { rightBotton, lianxi } = scene(LookJianLi);

@@ -10,14 +10,14 @@ beforeAll(async () => {
 });
 afterAll(() => browser?.close());
 
-test('music goes round without a gap', async () => {
+test('looped music has no gap', async () => {
   const { loud, steepest } = await page.evaluate(() => globalThis.playLoop());
   expect(loud).toBeCloseTo(16_000 / 32_768, 1);
   // The steepest step of a pure tone of 400 Hz, played with 44,100 samples a second or more.
   expect(steepest).toBeLessThan(loud * ((2 * Math.PI * 400) / 44_100) * 1.1);
 });
 
-test('what was heard to its end says so', async () => {
+test('a sound reports that it was played to its end', async () => {
   const { heard, seconds } = await page.evaluate(() => globalThis.playOnce());
   expect(heard).toBe(true);
   expect(seconds).toBeGreaterThan(0.2);

@@ -60,7 +60,7 @@ test.each([
   expect(await seen(scene, after)).toEqual(after);
 });
 
-test('what has moved below a cover is in its new place when that leaves', async () => {
+test('a node that has moved below a cover shows in its new place when the cover is removed', async () => {
   const cover: ColorAt[] = [
     [25, 25, '#0f0'],
     [75, 25, '#0f0'],
@@ -74,7 +74,7 @@ test('what has moved below a cover is in its new place when that leaves', async 
   expect(await seen('uncovered', moved)).toEqual(moved);
 });
 
-test('everything is there again when the page has lost the graphics card', async () => {
+test('everything is drawn again after the page has lost the graphics context', async () => {
   const expected: ColorAt[] = [...[2, 77, 84, 157, 197].map(x => [x, 50, '#f00'] as const), [250, 50, '#0f0'], [250, 120, '#00f']];
   expect(await seen('crowd', expected)).toEqual(expected);
   expected.push([50, 140, '#0f0']); // added while the graphics context was lost

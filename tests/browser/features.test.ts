@@ -44,7 +44,7 @@ const features = [
   'img_phone 信息 ?地板还在 btn_exit 电话 btn_exit btn_exit',
 ];
 
-test('whoever has everything opens each feature from her room, and comes back there', { timeout: 600_000 }, async () => {
+test('with everything unlocked, each feature opens from the main room and leads back there', { timeout: 600_000 }, async () => {
   const { page, errors, enterRoom, locate, tap } = await openGame(browser, { account: 'late', width: 520, height: 240 });
   const missing: string[] = [];
   page.on('response', file => {

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => browser?.close());
 
-test('with mouse and finger she draws the room round, turns a page and mends a mirror', async () => {
+test('with mouse and finger the player turns the view of the room, turns a page and mends a mirror', async () => {
   const phone = await browser.newContext({ viewport: { width: 1560, height: 720 }, hasTouch: true, deviceScaleFactor: 0.5 });
   const { page, errors, ask, locate, tap, byMouse, byFinger } = await openGame(phone, { account: 'walker' });
   const readUntil = async (name: string): Promise<void> => {

@@ -46,7 +46,7 @@ test('the arrows lead round the list, and each card begins with its level', asyn
   expect(hub().btn_left_arrow.visible).toBe(false);
 });
 
-test('a lock turns at once, and back when the server refuses or cannot be reached', async () => {
+test("a lock switches at once, and back when the server refuses or can't be reached", async () => {
   const { game, record, tap, openCard } = await playCards('late');
   const card = await openCard(24);
   const shown = () => ({ isLock: card.isLock, isOpen: hub().img_lock.skin.includes('unlock') });
@@ -67,7 +67,7 @@ test('a lock turns at once, and back when the server refuses or cannot be reache
   });
 });
 
-test('a heroine below level 18 reads when she can give a card its next star', async () => {
+test('below level 18 a message says when a card can get its next star', async () => {
   const { game, tap, openCard } = await playCards('late');
   game.player.mentalLevel = 17;
   await openCard(4);
@@ -76,7 +76,7 @@ test('a heroine below level 18 reads when she can give a card its next star', as
   expect(hub().btn_level.selected).toBe(true);
 });
 
-test('on a tablet, which is narrower, all of it can be reached', async () => {
+test('on a narrow tablet screen every control can be reached', async () => {
   const { tap, openCard } = await playCards('late');
   stage.size(1280, 720);
   try {
@@ -91,7 +91,7 @@ test('on a tablet, which is narrower, all of it can be reached', async () => {
   }
 });
 
-test('nothing stays behind a closed card, and the list beneath it is in order again', async () => {
+test('a closed card leaves no nodes or timers behind, and the list below is sorted again', async () => {
   const { tap, openCard } = await playCards('late');
   await openCard(4);
   await tap(hub().btn_back);

@@ -35,7 +35,7 @@ test('the rarest card comes first, and each sort button turns its order round, a
   expect(designs()).toEqual([14, 28, 16, 17, 19, 18]);
 });
 
-test('cards that get lost on the way are asked for again', async () => {
+test('when the cards could not be loaded, a tap loads them again', async () => {
   const { network } = game.server;
   game.server.network = () => Promise.reject(new Error('cut'));
   await game.press('林知远');
@@ -47,14 +47,14 @@ test('cards that get lost on the way are asked for again', async () => {
   expect(designs()).toHaveLength(6);
 });
 
-test('stories stand apart by their kind, and each kind is sorted', async () => {
+test('stories are grouped by kind and sorted in each group', async () => {
   await game.press('语音');
   expect(designs()).toEqual([17]);
   await game.press('剧情');
   expect(designs()).toEqual([16, 18, 14, 19, 28]);
 });
 
-test('a card that grew is drawn again in its row, and no row shows it twice', async () => {
+test('a levelled-up card is updated in its row, and no card shows twice', async () => {
   await game.press('语音');
   const [card] = rows();
   await game.press(list().list_card.getCell(0)!.img_card);
@@ -72,7 +72,7 @@ test('a broken card is gone from every tab', async () => {
   expect({ count: designs().length, hasFirst: designs().includes(first!.cardId) }).toEqual({ count: 5, hasFirst: false });
 });
 
-test('a hero without cards has a word for her, and one whose cards do not come is asked for again', async () => {
+test('a hero without cards shows a message, and a tap repeats a failed request', async () => {
   let asked = 0;
   game.server.network = (_next, { path }) => {
     asked++;
@@ -86,7 +86,7 @@ test('a hero without cards has a word for her, and one whose cards do not come i
   expect(asked).toBe(3);
 });
 
-test('what a player owns comes from the server, and a new player has nothing yet', async () => {
+test('the cards come from the server, and a new player has none', async () => {
   const counts: number[] = [];
   for (const account of ['new', 'late'] as const) {
     game = await play({ account });

@@ -12,7 +12,7 @@ const hub = () => CardHandleMain.Instance;
 const costs = () => panel().list_material.cells.map(({ lbl_has_num, lbl_need_num }) => lbl_has_num.text + lbl_need_num.text);
 const starsLit = () => hub().card_border.children.filter(star => 'skin' in star && String(star.skin).endsWith('/star.png')).length;
 
-test('another star costs what it says, brings its rewards, and the next one is dearer', async () => {
+test('a new star costs the shown price and brings its rewards, and the next star costs more', async () => {
   const { game, record, tap, openCard } = await playCards('late');
   const card = await openCard(26);
   const { catCoin, diamond, tatter } = game.player;
@@ -45,7 +45,7 @@ test('another star costs what it says, brings its rewards, and the next one is d
   EventManager.offAll(EventName.REFRESH_LIMIT_BAG);
 });
 
-test('a card that has not reached its level waits, and one with all its stars says so', async () => {
+test("a card below the needed level can't get a star, and a card with all stars says so", async () => {
   const { game, tap, openCard } = await playCards('late');
   await openCard(24);
   await tap(hub().btn_asc);
@@ -67,7 +67,7 @@ test('a card that has not reached its level waits, and one with all its stars sa
   expect(game.sees('升星消耗材料')).toBe(true);
 });
 
-test('with too little she hears so and keeps everything; what she buys counts at once', async () => {
+test('without enough materials a message says so and nothing is spent; bought materials count at once', async () => {
   const { game, record, tap, openCard } = await playCards('late');
   record.goods[430001] = 4;
   await openCard(26);

@@ -22,7 +22,7 @@ async function open(): Promise<CardGame> {
   return play;
 }
 
-test('cards that she has twice become tatter, and are gone from every screen', async () => {
+test('duplicate cards are broken into shards and disappear from every screen', async () => {
   const { game, record, tap } = await open();
   const { tatter } = game.player;
   const owned = record.cards.length;
@@ -50,7 +50,7 @@ test('cards that she has twice become tatter, and are gone from every screen', a
   expect(designs()).not.toContain(13);
 });
 
-test('as long as the cards of another hero have not come, none can be tapped', async () => {
+test('no card can be tapped until the cards of the selected hero are loaded', async () => {
   const { game, tap } = await open();
   game.server.network = () => refuse('1000008', 'a test');
   await tap('林知远');
@@ -61,7 +61,7 @@ test('as long as the cards of another hero have not come, none can be tapped', a
   expect(designs().length).toBeGreaterThan(0);
 });
 
-test('a locked card stays, and before a rare one goes she is asked, twice', async () => {
+test("a locked card can't be broken, and a rare card only after two questions", async () => {
   const { game, record, tap } = await open();
   const rare = record.cards.find(({ cardId }) => cardId === 27)!;
   await tap(screen().list_break.getCell(2)!.img_card);
@@ -82,7 +82,7 @@ test('a locked card stays, and before a rare one goes she is asked, twice', asyn
   await tap(AskBox.Instance.btn_sure, 100);
 });
 
-test('when the server says no, the cards are there and still chosen', async () => {
+test('after a refusal the cards remain and stay selected', async () => {
   const { game, record, tap } = await open();
   const owned = record.cards.length;
   await tap(screen().btn_auto_choose);
@@ -95,7 +95,7 @@ test('when the server says no, the cards are there and still chosen', async () =
   expect(game.sees('分解失败')).toBe(true);
 });
 
-test('when only the answer was lost, the cards fall apart all the same; what was locked elsewhere is no longer chosen', async () => {
+test('when only the answer was lost, the cards are still broken; a card locked on another device is no longer selected', async () => {
   const { game, record, tap } = await open();
   const { tatter } = game.player;
   const [first, second] = record.cards.filter(({ cardId }) => cardId === 13);
@@ -127,7 +127,7 @@ test('when only the answer was lost, the cards fall apart all the same; what was
   expect((screen().list_break.array as UserCardDTO[]).some(({ cardOrder }) => cardOrder === first!.cardOrder)).toBe(false);
 });
 
-test('free cards come first, whatever she sorts by; the first tap on a button begins with the lowest', async () => {
+test('unlocked cards come first in every order; the first tap on a sort button starts with the lowest', async () => {
   const { tap } = await open();
   await tap(screen().btn_lev);
   expect(designs()).toEqual([13, 13, 12, 9, 10, 27, 8, 11]);

@@ -20,7 +20,7 @@ const material = (index: number) => panel().list_material.getCell(index)!;
 const attributes = () => panel().list_prop.cells.map(({ lbl_num }) => lbl_num.text);
 const left = () => panel().list_material.cells.map(({ lbl_num }) => lbl_num.text);
 
-test('she sees what the materials bring, and gets exactly that, on the screen and on the server', async () => {
+test('the preview of a level-up is exactly what the player gets, on the screen and on the server', async () => {
   const { game, record, tap, openCard } = await playCards('late');
   const coins = game.player.catCoin;
   const card = await openCard(24);
@@ -58,7 +58,7 @@ test('she sees what the materials bring, and gets exactly that, on the screen an
   expect(CardOperation.Instance.list_card.cells.some(({ card_level }) => card_level.text === 'Lv.5')).toBe(true);
 });
 
-test('choosing by itself stops where the card waits for its next star', async () => {
+test('automatic selection stops at the level that needs the next star', async () => {
   const { game, tap, openCard } = await playCards('late');
   await openCard(24);
   await tap(panel().btn_level);
@@ -76,7 +76,7 @@ test('choosing by itself stops where the card waits for its next star', async ()
   expect(game.sees('誓约卡星级不足')).toBe(true);
 });
 
-test('she never chooses more than she can pay for, and hears so', async () => {
+test('no more materials can be selected than the player can pay for, and a message says so', async () => {
   const { game, record, tap, openCard } = await playCards('late');
   await openCard(24);
   game.player.catCoin = record.user.catCoin = 120;
@@ -94,7 +94,7 @@ test('she never chooses more than she can pay for, and hears so', async () => {
   EventManager.offAll(EventName.REFRESH_LIMIT_BAG);
 });
 
-test('an answer that is lost on its way costs nothing twice, and comes at the next try', async () => {
+test('a lost answer is paid for once, and the next try shows the result', async () => {
   const { game, record, tap, openCard } = await playCards('late');
   await openCard(24);
   await tap(material(1).img_icon_bg);
@@ -111,7 +111,7 @@ test('an answer that is lost on its way costs nothing twice, and comes at the ne
   expect(CardSuccessLevel.Instance.displayed).toBe(true);
 });
 
-test('a card with all its levels says so; what arrives from a shop can be used at once', async () => {
+test('a card at the highest level says so; bought materials can be used at once', async () => {
   const { game, tap, openCard } = await playCards('late');
   await openCard(30);
   expect({ levelBox: panel().level_box.visible, success: panel().img_level_success.visible, progress: hub().lbl_lvl_sch.text }).toEqual({
@@ -139,7 +139,7 @@ test('a new player gets her first card and learns where its materials are to be 
   expect({ goodTips: GoodTips.Instance.displayed, feather: game.sees('流光梦羽') }).toEqual({ goodTips: true, feather: true });
 });
 
-test('with her last feather she raises a card, and then there is nothing more to raise it with', async () => {
+test('after the last material is used, nothing can be selected', async () => {
   const { record, tap, openCard } = await playCards('late');
   Object.assign(record.goods, { 540001: 1, 540002: 0, 540003: 0 });
   await openCard(24);
@@ -153,7 +153,7 @@ test('with her last feather she raises a card, and then there is nothing more to
   });
 });
 
-test('the way to a missing material leads into the very case that brings it, and the cards make room', async () => {
+test('the source of a missing material opens the case that drops it, and the card screens close', async () => {
   const { game, record, tap, openCard } = await playCards('late');
   record.goods[540001] = 0;
   game.open(FormID.MAINR_ROOM);

@@ -20,7 +20,7 @@ async function open(pool: number, cards: PoolCardDTO[]): Promise<void> {
   await game.run(400);
 }
 
-test('five cards fill a row, six make two, and a quality without cards leaves only its name', async () => {
+test('five cards fill a row, six need two rows, and a quality without cards shows only its name', async () => {
   await open(0, [...rows(4, 5), ...rows(2, 6), ...rows(5, 3), ...rows(1, 3)]);
   game.tap(preview().btn_preview);
   const { box_card_ssr, box_card_sr, box_card_r } = preview();
@@ -32,7 +32,7 @@ test('five cards fill a row, six make two, and a quality without cards leaves on
   expect(game.sees('SSR誓约')).toBe(true);
 });
 
-test('what she has can be looked at and comes first; the rest is locked', async () => {
+test("the player's cards come first and can be opened; all others are locked", async () => {
   await open(0, [...rows(4, 1, 1), { cardId: 19, cardQuality: 4, isLock: 0 }]);
   game.tap(preview().btn_preview);
   const [own, locked] = preview().box_card_ssr.list_card.cells;
@@ -42,7 +42,7 @@ test('what she has can be looked at and comes first; the rest is locked', async 
   expect(lookDetail.Instance.img_big_card.skin).toBe('res/card/big/card_big_19.jpg');
 });
 
-test('a hero alone has his rates, and no list', async () => {
+test('the preview of a single hero shows his rates and no list', async () => {
   await open(2, rows(4, 1));
   expect({
     message: game.sees('只说给他一个人听'),

@@ -49,36 +49,39 @@ const tickets = () => [game.player.drawNum, record().drawNum];
 
 afterEach(() => EventManager.offAll(EventName.REFRESH_LIMIT_BAG));
 
-test.each(['new', 'late'] as const)('one card: %s pays a ticket, sees it, looks at it closely, and goes on', async account => {
-  await open(account);
-  const before = game.player.drawNum;
-  const offered: unknown[] = [];
-  EventManager.on(EventName.REFRESH_LIMIT_BAG, offered, type => offered.push(type));
-  game.tap(screen().btn_one_draw);
-  await game.run(2000);
-  expect({ card: card().visible, closeButton: screen().btn_close.visible }).toEqual({ card: false, closeButton: false });
-  await game.run(900);
-  const [{ id, isNewCard }] = draws[0]!.drawn.quickDrawElementDTOList as [DrawDTO['quickDrawElementDTOList'][0]];
-  expect([card().img_card.skin, card().img_new.visible]).toEqual([`res/card/big/card_big_${id}.jpg`, isNewCard === 1]);
-  expect(tickets()).toEqual([before - 1, before - 1]);
-  game.tap(card().img_card_bg);
-  await game.run(400);
-  game.tap(lookDetail.Instance.img_big_card);
-  await game.run(400);
-  game.tapAt(200, 360);
-  await game.run(400);
-  expect({ card: card().displayed, effect: screen().box_effect.visible, closeButton: screen().btn_close.visible, offered }).toEqual({
-    card: false,
-    effect: false,
-    closeButton: true,
-    offered: [53],
-  });
-});
+test.each(['new', 'late'] as const)(
+  'one card: player "%s" pays a ticket, sees the card, enlarges the picture, and continues',
+  async account => {
+    await open(account);
+    const before = game.player.drawNum;
+    const offered: unknown[] = [];
+    EventManager.on(EventName.REFRESH_LIMIT_BAG, offered, type => offered.push(type));
+    game.tap(screen().btn_one_draw);
+    await game.run(2000);
+    expect({ card: card().visible, closeButton: screen().btn_close.visible }).toEqual({ card: false, closeButton: false });
+    await game.run(900);
+    const [{ id, isNewCard }] = draws[0]!.drawn.quickDrawElementDTOList as [DrawDTO['quickDrawElementDTOList'][0]];
+    expect([card().img_card.skin, card().img_new.visible]).toEqual([`res/card/big/card_big_${id}.jpg`, isNewCard === 1]);
+    expect(tickets()).toEqual([before - 1, before - 1]);
+    game.tap(card().img_card_bg);
+    await game.run(400);
+    game.tap(lookDetail.Instance.img_big_card);
+    await game.run(400);
+    game.tapAt(200, 360);
+    await game.run(400);
+    expect({ card: card().displayed, effect: screen().box_effect.visible, closeButton: screen().btn_close.visible, offered }).toEqual({
+      card: false,
+      effect: false,
+      closeButton: true,
+      offered: [53],
+    });
+  },
+);
 
 test.each([
   ['new', 8], // the first ten cards are cheaper
   ['late', 10],
-] as const)('ten cards: %s pays %i tickets and turns one after the other', async (account, price) => {
+] as const)('ten cards: player "%s" pays %i tickets and turns the cards one by one', async (account, price) => {
   await open(account);
   const before = game.player.drawNum;
   expect(screen().fist_8.visible).toBe(price === 8);
@@ -117,7 +120,7 @@ test.each([
   expect({ card: screen().box_card.visible, closeButton: screen().btn_close.visible }).toEqual({ card: false, closeButton: true });
 });
 
-test('a card shows its back until its face has come', async () => {
+test('a card shows its back until its face is loaded', async () => {
   await open('late');
   const { machine } = files;
   const faces: string[] = [];
@@ -148,7 +151,7 @@ test('a card shows its back until its face has come', async () => {
   files.machine = machine;
 });
 
-test('whoever wants to see all of them at once need not wait until the last one lies in its place', async () => {
+test('all cards can be turned at once before the last card lies in its place', async () => {
   await open('late');
   game.tap(screen().btn_auto_draw);
   await game.run(2900);
@@ -192,7 +195,7 @@ test('a lost answer costs one ticket, and the next try shows its card, however m
   });
 });
 
-test('without its name a draw does not go out, and never with that of another pool', async () => {
+test('no draw is sent without its id, nor with the id of another pool', async () => {
   await open('late');
   const { network } = game.server;
   const idIsLost: typeof network = (next, request) => {
@@ -212,7 +215,7 @@ test('without its name a draw does not go out, and never with that of another po
   expect(game.player.feelQin).toBe(record().feelQin); // the draw has raised the hero's affection
 });
 
-test('five pools in a round, each with its own way to a sure SR', async () => {
+test('five pools can be paged through in a circle, each with its own counter to a sure SR', async () => {
   await open('late');
   const { img_next_type, img_last_type, list_draw_type, img_draw_type_bg, lbl_sr_count } = screen();
   const seen: string[] = [];
@@ -232,7 +235,7 @@ test('whoever has too few tickets is shown the way to the store', async () => {
   expect({ message: game.sees('不足，请前往购买'), number: game.sees('10'), draws }).toEqual({ message: true, number: true, draws: [] });
 });
 
-test('a refused draw gives the menu back', async () => {
+test('after a refused draw the menu shows again', async () => {
   await open('late');
   game.server.network = (next, { path }) => (path === 'draw/lotteryDrawNew' ? refuse('2100002', 'a test') : next());
   game.tap(screen().btn_one_draw);
@@ -240,11 +243,11 @@ test('a refused draw gives the menu back', async () => {
   expect({ closeButton: screen().btn_close.visible, message: game.sees('已达今日上限') }).toEqual({ closeButton: true, message: true });
 });
 
-test('there is a back for each quality, also for those that no pool holds', () => {
+test('each quality has its own card back, also a quality that no pool contains', () => {
   expect([1, 2, 3, 4, 5].map(quality => backOf(quality).at(-5))).toEqual(['2', '2', '3', '4', '4']);
 });
 
-test('fewer than ten cards leave the other places empty', async () => {
+test('with fewer than ten cards the other places stay empty', async () => {
   await open('late');
   game.server.network = (next, { path }) => {
     const answer = next();
@@ -262,7 +265,7 @@ test('fewer than ten cards leave the other places empty', async () => {
   expect(screen().box_card.visible).toBe(false);
 });
 
-test('opened while it is open, it begins anew', async () => {
+test('when the screen is opened again while it is open, it is reset', async () => {
   await open('late');
   game.tap(screen().btn_auto_draw);
   await game.run(3600);
@@ -278,7 +281,7 @@ test('opened while it is open, it begins anew', async () => {
   expect(screen().displayed).toBe(false);
 });
 
-test('who leaves in the middle of a reveal leaves nothing behind', async () => {
+test('closing the screen during a reveal leaves no nodes or timers behind', async () => {
   await open('late');
   game.tap(screen().btn_close);
   await game.run(400);
@@ -297,7 +300,7 @@ test('who leaves in the middle of a reveal leaves nothing behind', async () => {
   expect({ timers: running(), card: card().displayed }).toEqual({ timers: before, card: false });
 });
 
-test('the guide frames the ten cards, and is out of the way while she turns them', async () => {
+test('the guide frames the ten cards, and is hidden while the player turns them', async () => {
   await open('new');
   Object.assign(CommonParams, { helpId: HelpID.draw_card_ex, guideStep: 5 });
   const guide = stage.addChild(Help.Instance);

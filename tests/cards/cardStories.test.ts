@@ -40,7 +40,7 @@ test('each card has the stories that are written for it', () => {
   }
 });
 
-test('a story is read and comes back as read; one without its star stays closed', async () => {
+test('a story is marked as read; a story without its star stays locked', async () => {
   game.server.player('late').cards.find(({ cardId }) => cardId === 20)!.star = 2;
   await open(20);
   expect(
@@ -68,7 +68,7 @@ test('a story is read and comes back as read; one without its star stays closed'
   });
 });
 
-test('in her list a red dot tells which cards have something to tell her', async () => {
+test('in the list a red dot marks cards with unread stories', async () => {
   game.server.player('late').cardStories = ['1_1', '1_2', '1_3', '7_1'];
   game.open(FormID.CARDOPERATION);
   await game.run(600);
@@ -87,7 +87,7 @@ test('the red dot of a card goes with its last unread story', async () => {
   expect(card.showRedDot).toBe(false);
 });
 
-test('a voice card speaks while its words rise and its light sinks, until she leaves', async () => {
+test('a voice card plays with captions and a light that sinks, until the player leaves', async () => {
   await open(5);
   game.tap(rows()[0]!);
   await game.run(1500);

@@ -27,7 +27,7 @@ const closeRewards = () => on.tap(ShowReward.Instance.lbl_mask, 800);
 const visibleCats = () =>
   [on.cat.box_sk_cat, on.cat.box_sk_cat_eat, on.cat.box_sk_cat_touch].filter(({ visible, alpha }) => visible && alpha > 0).length;
 
-test('held until it purrs, the cat feels better and rests, also while nobody looks', async () => {
+test('stroked until it purrs, the cat is in a better mood and needs a rest, also while the page is hidden', async () => {
   on = await openCat();
   const { cat, tap, hold, away } = on;
   await tap(cat.lbl_cat_scale);
@@ -59,7 +59,7 @@ test('held until it purrs, the cat feels better and rests, also while nobody loo
   expect(mood()).toBe(488);
 });
 
-test('two cakes at once, then a can that she has to buy first', async () => {
+test('the player feeds two cakes at once, then buys and feeds a can', async () => {
   on = await openCat(record => Object.assign(record.goods, { [CAKE]: 3, [CAN]: 0 }));
   const { cat, tap, record } = on;
   const food = () => [CAKE, CAN].map(id => record.goods[id]);
@@ -100,7 +100,7 @@ test('two cakes at once, then a can that she has to buy first', async () => {
   });
 });
 
-test('a double tap on the bowl brings her to the food, and not straight back', async () => {
+test('a double tap on the bowl opens the food bag and does not close it again', async () => {
   on = await openCat();
   const { game, cat } = on;
   const { x, y } = cat.img_cat_food.localToGlobal({ x: 40, y: 40 });
@@ -132,7 +132,7 @@ test('the grass that has grown in an hour is picked with one tap', async () => {
   await closeRewards();
 });
 
-test('it comes home after an hour with something in its mouth, and tired', async () => {
+test('the cat comes home after an hour, tired and with something it has found', async () => {
   on = await openCat();
   const { cat, tap, away, record } = on;
   await tap(cat.img_earth, 1000);
@@ -154,7 +154,7 @@ test('it comes home after an hour with something in its mouth, and tired', async
   expect({ mood: mood(), change: on.game.sees('-200') }).toEqual({ mood: 460 - 12 - 200, change: true });
 });
 
-test('called back for diamonds it is home at once, and the price falls while it is away', async () => {
+test('the cat can be called home for diamonds; the price falls with the time', async () => {
   on = await openCat();
   const { cat, tap, away, record } = on;
   await tap(cat.img_earth, 1000);
@@ -191,7 +191,7 @@ test('called back from the last outing of an area, the cat can go to the next on
   expect([first, await sendOut()]).toEqual([101, 102]);
 });
 
-test('without its record the balcony has no cat to pet, and a mood beyond the best one is the best one', async () => {
+test("without its record the cat can't be stroked, and a mood above the maximum shows as the maximum", async () => {
   on = await openCat(({ cat }) => (cat.missingMood.num = -100));
   const { game, cat, tap } = on;
   cat.removeSelf();
@@ -208,7 +208,7 @@ test('without its record the balcony has no cat to pet, and a mood beyond the be
   expect(cat.box_cat_main.scaleX).toBe(1.5);
 });
 
-test('what she has paid for is hers, also when the cat would have been home before the answer', async () => {
+test('a paid trip home counts, also when the cat would have been home before the answer', async () => {
   on = await openCat();
   const { cat, tap, away, game } = on;
   await tap(cat.img_earth, 1000);
@@ -228,7 +228,7 @@ test('what she has paid for is hers, also when the cat would have been home befo
   expect({ cat: cat.box_cat.visible, mood: mood() }).toEqual({ cat: true, mood: 460 - 12 - 200 });
 });
 
-test('nobody calls a cat that has come home before its price was known', async () => {
+test("a cat that is home before the price is known can't be called back", async () => {
   on = await openCat();
   const { cat, tap, away, game } = on;
   await tap(cat.img_earth, 1000);
@@ -241,7 +241,7 @@ test('nobody calls a cat that has come home before its price was known', async (
   expect(CatBackHome.Instance.displayed).toBe(false);
 });
 
-test('a mood below 200 keeps it at home', async () => {
+test('a cat with a mood below 200 stays at home', async () => {
   on = await openCat(({ cat }) => (cat.missingMood.num = BEST - 199));
   await on.tap(on.cat.img_earth, 1000);
   await on.tap(CatChuyou.Instance.btn_explore, 300);
@@ -251,7 +251,7 @@ test('a mood below 200 keeps it at home', async () => {
   });
 });
 
-test('grass is collected for who has a month card, and nobody else', async () => {
+test('grass is collected automatically only with a month card', async () => {
   on = await openCat();
   const { cat, tap, record } = on;
   const { check_trust } = CatEntrust.Instance;
@@ -292,7 +292,7 @@ test('the shop opens from 50 grass on', async () => {
   expect(CatExchangeShop.Instance.displayed).toBe(true);
 });
 
-test('a balcony that is left in the middle of everything leaves nothing behind', async () => {
+test('leaving the screen at any moment leaves no nodes or timers behind', async () => {
   on = await openCat();
   const { cat, tap, game } = on;
   const running = () => [Tween.count, clock.count];

@@ -24,7 +24,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('she breaks a case, finds it last among the stories, and reads it with the names filled in', async () => {
+test('a solved case is the last of the stories, with all names filled in', async () => {
   const [first, second] = [0, 1].map(index => rows().getCell(index)!);
   expect([first!.title_text.text, second!.title_text.text]).toEqual(['五个贼', '去海边的地道']);
   await game.press(second!.btn_break); // one clue is missing
@@ -91,7 +91,7 @@ test('the pages turn with the arrows and with a finger', async () => {
   expect(texts()[0]).toBe(text(4));
 });
 
-test('a clue that the cat brings home meanwhile lies in its place; a missing one says where it is to be had', async () => {
+test('a clue that the cat brings home shows at once; a missing clue says where to find it', async () => {
   const third = () => rows().getCell(1)!;
   await game.press(third().list_good.getCell(1)!);
   expect(game.sees('【一块墙灰】')).toBe(true);
@@ -104,7 +104,7 @@ test('a clue that the cat brings home meanwhile lies in its place; a missing one
   });
 });
 
-test('who has no cases yet reads where they come from', async () => {
+test('without cases a message says how to get them', async () => {
   ClueCollect.Instance.removeSelf();
   game.server.network = (next, { path }) => (path === 'clue/queryConfigClueCase' ? JSON.stringify({ success: 1, data: [] }) : next());
   game.open(FormID.CLUECOLLECT);

@@ -18,15 +18,15 @@ const CAN = 320002;
 const food = (...nums: number[]) => nums.map(num => ({ type: 32, id: CAN, num }));
 
 test.each([
-  [food(5), 3, [2]], // 2 of 5 are left
+  [food(5), 3, [2]],
   [food(5), 5, []],
   [food(2, 3), 1, [2, 2]],
   [food(2, 3), 4, [1]],
-])('of %j, %i are eaten', (list, count, left) => {
+])('from %j, %i pieces are eaten', (list, count, left) => {
   expect(takePieces([...list, { type: 32, id: 1, num: 1 }], CAN, count).map(({ num }) => num)).toEqual([...left, 1]);
 });
 
-test('bought food comes to what there is', () => {
+test('bought food is added to the owned food', () => {
   expect(countOf(addPieces(food(2, 3), CAN, 4), CAN)).toBe(9);
   expect(addPieces([], CAN, 4)).toEqual(food(4));
 });
@@ -38,7 +38,7 @@ test.each([
   ['[%CAT%]又叼回来了一样谁也不认识的东西，放在枕头边', '[%CAT%]又叼回来了一样谁......'],
 ])('the line under a case: %s', (text, teaser) => expect(teaserOf(text)).toBe(teaser));
 
-test('what can be broken comes first, and what nobody has opened yet not at all', () => {
+test('solvable cases come first, and cases without a clue are left out', () => {
   const state = (caseId: number, culeProcess: number, isLock: ClueCaseDTO['isLock']) => ({
     caseId,
     culeProcess,

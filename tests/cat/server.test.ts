@@ -14,7 +14,7 @@ function begin() {
   return { server, time, userId, record: server.player('late'), look: () => ask(server, 'cat/queryCatMainInfo', { userId }) };
 }
 
-test('what the cat found while nobody looked is told once, and nine cases can be completed', () => {
+test('the finds of the cat are reported once, and nine cases can be completed', () => {
   const { server, time, userId, record, look } = begin();
   const found = new Set<number>();
   for (let outing = 0; outing < 60; outing++) {
@@ -28,7 +28,7 @@ test('what the cat found while nobody looked is told once, and nine cases can be
   expect(ask(server, 'clue/queryConfigClueCase', { userId }).every(({ culeProcess }) => culeProcess === 100)).toBe(true);
 });
 
-test('a weekend of grass is collected in time, and only as long as the month card runs', () => {
+test('grass is collected during a weekend only as long as the month card is valid', () => {
   const { server, time, userId, record, look } = begin();
   record.passes[MONTH_CARD] = 1e6;
   look();

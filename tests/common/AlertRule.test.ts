@@ -12,7 +12,7 @@ beforeEach(async () => {
   game = await play();
 });
 
-test('long rules scroll inside of their sheet, and the next ones begin at the top', async () => {
+test('long rules can be scrolled, and the next rules start at the top', async () => {
   const { panel, img_bg, main } = AlertRule.Instance;
   AlertRule.showBox('升级提升等级上限。\n'.repeat(20));
   game.tap(img_bg); // the second tap of a double tap on the rules button
@@ -27,7 +27,7 @@ test('long rules scroll inside of their sheet, and the next ones begin at the to
   expect(main.displayed).toBe(false);
 });
 
-test('the rules of a screen are one picture, which only its button closes', async () => {
+test('the rules of a screen are one picture, closed only by its button', async () => {
   const { img_bg, btn_back } = AlertRuleImage.Instance;
   game.open(FormID.ALERTRULEIMAGE, 'Set');
   await game.run(400);

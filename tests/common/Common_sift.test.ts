@@ -26,7 +26,7 @@ const heroes = (...chosen: number[]): SiftItem[] =>
   [1, 2, 3, 4].map((hero, i) => ({ info: `person_name_${hero}`, isChoose: chosen.includes(i) }));
 const looks = () => sift.list_sift.cells.map(({ img_choose }) => img_choose.visible);
 
-test('a tap chooses another tab and tells the screen, first by the event, then by its handler', async () => {
+test('a tap selects another tab; the event is sent first, then the handler is called', async () => {
   sift.init(heroes(0));
   await game.run(400);
   game.tap('陆小川');
@@ -39,7 +39,7 @@ test('a tap chooses another tab and tells the screen, first by the event, then b
   expect(told).toHaveLength(2);
 });
 
-test('of several chosen tabs the last is the current one; with none it stays the one before', async () => {
+test('of several selected tabs the last is the current tab; without any, the previous tab stays', async () => {
   const items = heroes(0, 2);
   sift.init(items);
   await game.run(400);
@@ -66,7 +66,7 @@ test.each([
   [-1, []],
   [4, []],
   [undefined, []],
-])('choosing tab %s by code is like a tap on it', (index, heard) => {
+])('selecting tab %s by code is like a tap on it', (index, heard) => {
   sift.selectedIndex = 1; // before the tabs have data
   sift.init(heroes(0));
   sift.selectedIndex = index;
@@ -74,7 +74,7 @@ test.each([
   expect(sift.selectedIndex).toBe(heard.length ? index : 0);
 });
 
-test('red dots come and go, and the screen can ask for them', async () => {
+test('red dots can be set and removed, and the screen can ask whether there is one', async () => {
   expect(sift.listHavaRedDot()).toBe(false);
   sift.updataOneRedState(0, true);
   sift.init(heroes(0));
@@ -86,7 +86,7 @@ test('red dots come and go, and the screen can ask for them', async () => {
   expect(sift.list_sift.getCell(2)!.img_red.visible).toBe(true);
 });
 
-test('tabs are there again when their screen comes back', async () => {
+test('the tabs are restored when their screen opens again', async () => {
   sift.init(heroes(0));
   const screen = sift.parent!;
   screen.removeSelf();
@@ -95,7 +95,7 @@ test('tabs are there again when their screen comes back', async () => {
   expect(game.sees('顾清晏')).toBe(true);
 });
 
-test('where there is no tab, a tap reaches what lies below', () => {
+test('beside the tabs, taps reach the nodes below', () => {
   sift.init(heroes(0));
   const { x, y } = sift.localToGlobal({ x: 90, y: 78 });
   expect(stage.hit({ x, y })).toBe(sift.parent);

@@ -17,7 +17,7 @@ afterEach(() => {
   game.end();
 });
 
-test('what was loaded for opens half a second after its last file, and then the way is free', async () => {
+test('the next screen opens half a second after its last file is loaded', async () => {
   const open = vi.fn<() => void>(() => expect(few.map(path => Boolean(loader.getRes(path)))).toEqual([true, true]));
   screen().init(few, '', open, 'Cat');
   await game.run(100);
@@ -35,7 +35,7 @@ test('what was loaded for opens half a second after its last file, and then the 
   expect(loader.heldPaths.filter(path => path.includes('loading') || few.includes(path))).toEqual([]);
 });
 
-test('without a list nothing opens, and with an empty one nobody has to wait', async () => {
+test('without a list of files nothing opens; an empty list opens at once', async () => {
   const open = vi.fn<() => void>();
   screen().init(undefined, '', open);
   await game.run(500);
@@ -45,14 +45,14 @@ test('without a list nothing opens, and with an empty one nobody has to wait', a
   expect({ opened: open.mock.calls.length, screen: screen().displayed }).toEqual({ opened: 1, screen: false });
 });
 
-test('what opens may have to load more itself', async () => {
+test('the opened screen may load more files with the same loading screen', async () => {
   const open = vi.fn<() => void>();
   screen().init(few, '', () => screen().init(few, '', open));
   await game.run(1800);
   expect({ opened: open.mock.calls.length, screen: screen().displayed }).toEqual({ opened: 1, screen: false });
 });
 
-test('when nothing comes any more she is told so and is back where she was', async () => {
+test('when the files never arrive, a message says so and the loading screen closes', async () => {
   const open = vi.fn<() => void>();
   let arrive = (): void => {};
   const late = 'res/spine/cat_main/mao_huxi.png';
@@ -71,7 +71,7 @@ test('when nothing comes any more she is told so and is back where she was', asy
   expect(open).not.toHaveBeenCalled();
 });
 
-test('without a connection nothing opens half empty', async () => {
+test('without a connection no screen opens', async () => {
   const open = vi.fn<() => void>();
   const read = vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'));
   screen().init(few, '', open);
@@ -86,7 +86,7 @@ test('without a connection nothing opens half empty', async () => {
   expect(read.mock.calls.filter(([path]) => few.includes(path)).length).toBeLessThanOrEqual(few.length);
 });
 
-test('she sees the hero whom she has chosen, or any of them', () => {
+test('the loading screen shows the selected hero, or a random hero', () => {
   const seen = (hero: number) => new Set(Array.from({ length: 400 }, () => momentWith(hero))).size;
   expect([-1, 0, 1, 2, 3, 4].map(seen)).toEqual([16, 16, 4, 4, 4, 4]);
 });

@@ -40,7 +40,7 @@ test('a tap sounds once and leaves a ripple that fades', () => {
   expect({ ring: ring.visible, particles: trail.children.length }).toEqual({ ring: false, particles: 0 });
 });
 
-test('a finger that is drawn over the stage leaves sparks and no ripple, also where a list scrolls below it', () => {
+test('a drag leaves sparks and no ripple, also over a scrolling list', () => {
   const list = stage.addChild(Object.assign(new Box(), { width: 1560, height: 720 }));
   list.on('down', list, (touch: Touch) => {
     touch.claim(list);
@@ -59,7 +59,7 @@ test('a finger that is drawn over the stage leaves sparks and no ripple, also wh
   list.destroy();
 });
 
-test('a finger that the system takes away leaves no more sparks', () => {
+test('a touch that the system cancels leaves no more sparks', () => {
   pointers.down(100, 100);
   pointers.move(200, 100);
   pointers.cancel();
@@ -67,7 +67,7 @@ test('a finger that the system takes away leaves no more sparks', () => {
   expect(trail.children).toHaveLength(0);
 });
 
-test('where a story is told taps make no sound', () => {
+test('during a story taps make no sound', () => {
   const story = new Box();
   FormEntityMap.setFormEntity(FormID.CHAPTER, story);
   stage.addChild(story);
@@ -79,7 +79,7 @@ test('where a story is told taps make no sound', () => {
   FormEntityMap.m_mapEntity.clear();
 });
 
-test('a tap that stops the game clears the layer, and the next one ripples again', () => {
+test('a tap that stops the game clears the effects, and the next tap ripples again', () => {
   const pause = stage.addChild(Object.assign(new Box(), { width: 100, height: 100 }));
   pause.once('click', layer, layer.removeAll);
   tap(50, 50);
@@ -89,7 +89,7 @@ test('a tap that stops the game clears the layer, and the next one ripples again
   pause.destroy();
 });
 
-test('off the stage it hears nothing and nothing of it runs', () => {
+test('when it leaves the stage, the layer removes its listeners and timers', () => {
   const { listenerCount } = pointers;
   layer.init();
   expect(pointers.listenerCount).toBe(listenerCount);

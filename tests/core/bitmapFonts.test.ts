@@ -15,7 +15,7 @@ page id=0 file="gold.png"
 char id=49 x=0 y=0 width=18 height=30 xoffset=1 yoffset=2 xadvance=20 page=0
 char id=50 x=20 y=0 width=28 height=30 xoffset=1 yoffset=2 xadvance=30 page=0`;
 
-test('a label writes with the pictures of a font as soon as they have come, in its own size', async () => {
+test('a label uses a bitmap font as soon as it is loaded, in its own size', async () => {
   memoryFolder({ [path]: font, 'res/bitmap_font/gold.png': '', 'res/bitmap_font/broken.fnt': 'nothing' });
   const label = Object.assign(new Label('12 1'), { font: 'gold', fontSize: 20 });
   const { textWidth } = label;

@@ -20,7 +20,7 @@ function* picturesOf(node: Node): Generator<Image> {
   for (const child of node.children) yield* picturesOf(child);
 }
 
-test('what covers the stage still does when the window has turned', async () => {
+test('a node that covers the stage still does after the window was rotated', async () => {
   const game = await play({ account: 'late' });
   const bare: string[] = [];
   for (const [name, open] of Object.entries(boxes)) {
@@ -38,7 +38,7 @@ test('what covers the stage still does when the window has turned', async () => 
   expect(bare).toEqual([]);
 });
 
-test('a sheet that is gone as soon as it is taken away no longer follows the window', () => {
+test('a removed node no longer follows the size of the window', () => {
   const sheet = coverStage();
   sheet.removeSelf();
   expect(() => stage.size(1680, 720)).not.toThrow();

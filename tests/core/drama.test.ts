@@ -19,7 +19,7 @@ beforeEach(async () => {
   await game.run(20);
 });
 
-test('a drama file is found under its shipped name, and read', () => {
+test('a drama file is found by its versioned path and read', () => {
   expect(DramaDecoder.changeUrl('drama/drama_config.json')).toBe('res/json/ch_CN/drama_ex/drama_config.nevermore');
   expect(DramaDecoder.decode(encodeDrama('{"月":"丘"}'))).toBe('{"月":"丘"}');
   CommonParams.encode = false;
@@ -27,7 +27,7 @@ test('a drama file is found under its shipped name, and read', () => {
   expect(DramaDecoder.changeUrl('res/json/x/drama/a.json')).toBe('res/json/x/drama/a.json');
 });
 
-test('a drama knows its steps, its right answers and what it needs', () => {
+test('a drama has its steps, its right answers and the files that it needs', () => {
   expect(query().GetDramaData(EVENING)[0]).toMatchObject({ scenePic: 'scene_bar_day_clear', roleID: '' });
   expect([query().getCorrectArr(EVENING, 1), query().getCorrectArr(EVENING, 9)]).toEqual([[0, 1, 2], undefined]);
 
@@ -44,7 +44,7 @@ test('a drama knows its steps, its right answers and what it needs', () => {
   expect(urls.filter(url => !release.includes(url))).toEqual([]);
 });
 
-test('an unknown drama has nothing, and says so', () => {
+test('an unknown drama has no steps, and logs an error', () => {
   expect({
     url: query().GetDramaUrl('999'),
     steps: query().GetDramaData('999'),

@@ -103,7 +103,7 @@ describe('a screen with files', () => {
   });
   afterEach(() => vi.mocked(files.machine.read).mockRestore());
 
-  test('opens when they have come, and until then the stage takes no taps', async () => {
+  test('opens when its files are loaded; until then the stage takes no taps', async () => {
     openForm(FormID.SET, true);
     await game.run(100);
     expect([screen.opened.length, stage.hit({ x: 5, y: 5 })?.name]).toEqual([0, 'LOADING']);
@@ -112,7 +112,7 @@ describe('a screen with files', () => {
     expect([screen.opened, stage.child('LOADING')]).toEqual([[[true]], undefined]);
   });
 
-  test('opens before those that were asked for later, and none is lost', async () => {
+  test('opens before screens that were requested later, and none is lost', async () => {
     const order: string[] = [];
     const later = ['Offer', 'Level'].map(name => Object.assign(new Screen(), { name }));
     openForm(FormID.SET, true);
@@ -124,7 +124,7 @@ describe('a screen with files', () => {
     expect([order, stage.child('LOADING')]).toEqual([['Offer after 1', 'Level after 1'], undefined]);
   });
 
-  test('does not open any more when she has left the game', async () => {
+  test('does not open after the player has logged out', async () => {
     openForm(FormID.SET, true);
     UIUtil.StageRemoveChildren();
     arrive();
@@ -132,7 +132,7 @@ describe('a screen with files', () => {
     expect(screen.opened).toEqual([]);
   });
 
-  test('opens without them when they are too slow', async () => {
+  test('opens without its files when they take too long', async () => {
     openForm(FormID.SET, true);
     await game.run(5100);
     arrive();
@@ -141,7 +141,7 @@ describe('a screen with files', () => {
   });
 });
 
-test('a screen that its sender opens is remembered and opened in one call', () => {
+test('a screen opened directly by its sender is registered as well', () => {
   openForm(FormID.BAG, 7, 2);
   expect([screen.opened, FormEntityMap.getFormEntity(FormID.BAG)]).toEqual([[[7]], screen]);
 });

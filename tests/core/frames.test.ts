@@ -32,14 +32,14 @@ test.each([
   expect({ count: frames.length, first: frames[0], last: frames.at(-1) }).toEqual({ count, first, last });
 });
 
-test('the glow of an option leaves out every third frame, and keeps the last one', () => {
+test('the glow of an option skips every third frame, and keeps the last', () => {
   const numbers = FrameAnimUtil.getChoiceButtonAni().map(path => Number(/\d+/.exec(path)));
   expect([numbers.length, ...numbers.slice(0, 6), ...numbers.slice(-2)]).toEqual([32, 0, 2, 3, 5, 6, 8, 45, 46]);
 });
 
 const withFrames = (key: string) => memoryFolder(Object.fromEntries(FrameAnimUtil.getImgList(key).map(path => [path, 'a picture'])));
 
-test('a sequence covers the stage, and its pictures leave the memory when it is cleaned', async () => {
+test('a sequence covers the stage, and its pictures are released at the end', async () => {
   withFrames('dream');
   const node = stage.addChild(new FrameAnimation());
   FrameAnimUtil.playAnimation('dream', node);
@@ -59,7 +59,7 @@ test('a sequence covers the stage, and its pictures leave the memory when it is 
   expect(textures.held.filter(path => path.includes('dream'))).toEqual([]);
 });
 
-test('a sprite plays its sequence once, tells its end, and is gone for good when it leaves', async () => {
+test('a sprite plays its sequence once, reports the end, and is destroyed when removed', async () => {
   const { reads } = withFrames('whitelight');
   const sprite = stage.addChild(new FrameAnimSprite('whitelight'));
   const complete = vi.fn<() => void>();
@@ -79,7 +79,7 @@ test('a sprite plays its sequence once, tells its end, and is gone for good when
   });
 });
 
-test('nobody waits for a sequence that is unknown', () => {
+test('an unknown sequence ends at once', () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const complete = vi.fn<() => void>();
   new FrameAnimSprite('no_such_sequence').on('complete', complete, complete);
@@ -87,7 +87,7 @@ test('nobody waits for a sequence that is unknown', () => {
   expect(complete).toHaveBeenCalledOnce();
 });
 
-test('sparkles stay near the middle of a button and go with it', () => {
+test('sparkles stay near the middle of a button and are removed with it', () => {
   const button = stage.addChild(Object.assign(new Box(), { width: 200, height: 80 }));
   const { count } = Tween;
   GrowEffect.dotGrowEffectEx(button, 30);

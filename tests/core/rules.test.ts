@@ -62,7 +62,7 @@ test('affection rises with its level', () => {
   expect(GameUtil.getFeelLevBuyPerson(9)).toBeUndefined();
 });
 
-test('a player who is short of diamonds is asked whether she wants some, and one short of shards learns how to get them', async () => {
+test('a player without enough diamonds is asked to buy some, and one without shards learns how to get them', async () => {
   GameUtil.updataCapital(GoodsType.DIAMOND, 10 - game.player.diamond);
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 10)).toBe(true);
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 11)).toBe(false);
@@ -83,18 +83,18 @@ test.each([
   [undefined, undefined],
 ])('the type in good id %s is %s', (id, type) => expect(GameUtil.giftTypeHandler(id)).toBe(type));
 
-test('names go into every place of a text as they are', () => {
+test('names are inserted at every place of a text, without changes', () => {
   Object.assign(game.player, { firstName: '阮', lastName: '[%CAT%]', petName: '$&' });
   expect(GameUtil.nameReplaceHandler('[%NICK%]、[%LAST%]、[%LAST%]、[%CAT%]')).toBe('阮[%CAT%]、[%CAT%]、[%CAT%]、$&');
 });
 
-test('finished tutorials are known by their numbers, and none is number 0', () => {
+test('finished tutorials are found by their ids, and 0 is no tutorial', () => {
   CommonParams.Help_finish_list = ['3', '0'];
   GameUtil.updateHelpFinish(9);
   expect([9, 0, 4].map(GameUtil.checkHelpFinish)).toEqual([true, false, false]);
 });
 
-test('the current hero shows in what he wears, and a hero that does not exist is the first one', () => {
+test('the current hero is shown in his clothes, and an unknown hero is replaced by the first', () => {
   game.player.decorateInfo = [{ personId: 2, decorateId: 1 }];
   CommonParams.nMainPersonId = 2;
   expect(GameUtil.getPersonSpineUrl()).toBe('res/spine/nanzhu_skin/nanzhu_skin_2_1.sk');
@@ -115,7 +115,7 @@ test('an answer replaces the whole record, and one without a record changes noth
   expect(game.player).toBeInstanceOf(UserInfo);
 });
 
-test('nobody calls her until the last of the screens is closed in which she must not be disturbed', () => {
+test("heroes don't call until the last screen is closed on which the player must not be disturbed", () => {
   const [story, guide, shop] = [new Box(), new Box(), new Box()];
   undisturbed(story, { story: () => 'fuyue_1_1_0' });
   undisturbed(guide);

@@ -52,7 +52,7 @@ class Sample extends SampleUI {
   }
 }
 
-test('a screen slides its back button in each time, and one tap on it is one call', async () => {
+test('the back button slides in at every opening, and one tap calls its handler once', async () => {
   const screen = new Sample('Sample');
   stage.addChild(screen);
   expect(screen.btn_back.x).toBe(-150);
@@ -77,7 +77,7 @@ test('the rule button opens the rules of its screen', async () => {
   expect(sent).toEqual([FormID.ALERTRULEIMAGE, 'Sample']);
 });
 
-test('a screen takes taps 200 ms after it came, and a screen that is opened again while it leaves stays', async () => {
+test('a screen takes taps 200 ms after its opening, and a screen reopened while it closes stays open', async () => {
   const node = stage.addChild(Object.assign(new Box(), { alpha: 0 }));
   FormEffect.enterForm(node);
   expect({ alpha: node.alpha, mouseEnabled: node.mouseEnabled }).toEqual({ alpha: 1, mouseEnabled: false });
@@ -97,7 +97,7 @@ test('a screen takes taps 200 ms after it came, and a screen that is opened agai
   expect(node.alpha).toBe(1);
 });
 
-test('a screen that has left can be seen when it is put on the stage again', async () => {
+test('a closed screen is visible when it is added to the stage again', async () => {
   const screen = new Sample('Sample');
   stage.addChild(screen);
   screen.exitForm();
@@ -107,7 +107,7 @@ test('a screen that has left can be seen when it is put on the stage again', asy
   expect(screen.main.alpha).toBe(1);
 });
 
-test('a screen that leaves in the middle of its entrance takes no taps on its way, and covers what lies below when it is back', async () => {
+test('a screen closed during its entrance takes no taps, and covers the stage when it opens again', async () => {
   const screen = new Sample('Sample');
   const open = () => {
     stage.addChild(screen);
@@ -124,7 +124,7 @@ test('a screen that leaves in the middle of its entrance takes no taps on its wa
   expect(screen.mouseEnabled).toBe(true);
 });
 
-test('what was to follow on a screen does not when the stage is cleared', async () => {
+test('callbacks of a closing screen are dropped when the stage is cleared', async () => {
   const screen = stage.addChild(new Sample('Sample'));
   let followed = 0;
   for (const node of [screen, screen.main]) FormEffect.exitForm(node, () => followed++);
@@ -133,7 +133,7 @@ test('what was to follow on a screen does not when the stage is cleared', async 
   expect({ screen: screen.displayed, followed }).toEqual({ screen: false, followed: 0 });
 });
 
-test('a bar fills by 0.015 a frame and never beyond its goal', async () => {
+test('a progress bar fills by 0.015 per frame and never exceeds its target', async () => {
   const bar = Object.assign(new Box(), { value: 0.2 });
   FormEffect.showProgressBar(bar, 0.5);
   await game.run(16);
@@ -146,7 +146,7 @@ test('a bar fills by 0.015 a frame and never beyond its goal', async () => {
   expect(clock.has(bar, FormEffect.showProgressBar)).toBe(false);
 });
 
-test('a handler is dead once its owner has left the display, also when the owner comes back', async () => {
+test('a handler is not called after its owner was removed, also when the owner returns', async () => {
   const owner = Object.assign(new Box(), { calls: 0 });
   const count = function (this: typeof owner, by: number) {
     this.calls += by;
@@ -163,7 +163,7 @@ test('a handler is dead once its owner has left the display, also when the owner
   expect(owner.calls).toBe(11);
 });
 
-test('a mask holds taps back for 120 frames over the whole stage, and each call lasts its own time', async () => {
+test('the input mask blocks taps for 120 frames, and each call starts its own time', async () => {
   const button = stage.addChild(Object.assign(new Box(), { x: 1500, width: 60, height: 60 }));
   let taps = 0;
   button.on('click', button, () => taps++);
@@ -177,7 +177,7 @@ test('a mask holds taps back for 120 frames over the whole stage, and each call 
   expect(taps).toBe(1);
 });
 
-test('a cleared picture stands still, and what was drawn on it is gone', async () => {
+test('a cleared picture has its animations stopped and its drawings removed', async () => {
   const sprite = stage.addChild(new Sprite()).drawRect([0, 0, 100, 50], '#32314a');
   Tween.to(sprite, { x: 100 }, 200);
   UIUtil.clearImage(sprite);
@@ -185,13 +185,13 @@ test('a cleared picture stands still, and what was drawn on it is gone', async (
   expect([sprite.width, sprite.x]).toEqual([0, 0]);
 });
 
-test('a label for one showing is gone when it is taken away', async () => {
+test('a temporary label is destroyed when it is removed', async () => {
   const label = stage.addChild(new AutoDestroyLabel('x'));
   label.removeSelf();
   expect(label.destroyed).toBe(true);
 });
 
-test('toasts slide through, each in its own time, and leave nothing behind', async () => {
+test('toasts slide through, each in its own time, and are removed', async () => {
   const { length } = stage.children;
   const sees = () => ({ first: game.sees('一'), second: game.sees('二'), vertical: game.sees('三') });
   TipDialog.showTipDialog('一');
@@ -210,7 +210,7 @@ test('toasts slide through, each in its own time, and leave nothing behind', asy
 
 const box = () => AskBox.Instance;
 
-test('a question runs what was chosen, after the box is out of the way', async () => {
+test('the handler of a question runs after the dialog has closed', async () => {
   const answers: string[] = [];
   const next = () => box().showBox('还要吗？', () => answers.push('second'));
   box().showBox('好吗？', next, () => answers.push('no'));
@@ -222,7 +222,7 @@ test('a question runs what was chosen, after the box is out of the way', async (
   expect({ answers, box: box().displayed }).toEqual({ answers: ['second'], box: false });
 });
 
-test('a tap beside the sheet is a no, one on the sheet is nothing, and a notice waits for its button', async () => {
+test('a tap beside the dialog means "no", a tap on it does nothing, and a notice waits for its button', async () => {
   let refusals = 0;
   box().showBox('好吗？', undefined, () => refusals++);
   await game.run(400);
@@ -236,7 +236,7 @@ test('a tap beside the sheet is a no, one on the sheet is nothing, and a notice 
   expect(box().displayed).toBe(true);
 });
 
-test('the second half of a double tap answers no question', async () => {
+test('the second tap of a double tap answers no question', async () => {
   box().showBox('好吗？');
   await game.run(100);
   tapBeside();
@@ -246,7 +246,7 @@ test('the second half of a double tap answers no question', async () => {
   expect(box().displayed).toBe(false);
 });
 
-test('a new question takes over the open box, and the one that it replaced comes back afterwards', async () => {
+test('a new question replaces the open one, which comes back afterwards', async () => {
   const answers: string[] = [];
   const note = (name: string) => () => answers.push(name);
   const tap = async () => {
@@ -264,18 +264,18 @@ test('a new question takes over the open box, and the one that it replaced comes
   expect({ answers: answers.slice(1), box: box().displayed }).toEqual({ answers: ['bought', 'the story goes on'], box: false });
 });
 
-test('an open box is never lowered under the loading layers', () => {
+test('an open question is never moved below the loading layers', () => {
   box().showBoxForNet('一');
   box().showBox('二');
   expect(box().zOrder).toBe(LayerOrder.POP_UP_LAYER_FOR_NET);
 });
 
-test('an empty question asks nothing', async () => {
+test('a question without a text does not open', async () => {
   box().showBox('');
   expect(box().displayed).toBe(false);
 });
 
-test('trace lines and the error overlay are for developers only', async () => {
+test('trace lines and the error overlay show only in debug mode', async () => {
   const logged = vi.spyOn(console, 'log');
   for (const [isDebug, lines] of [
     [false, 0],
@@ -306,7 +306,7 @@ class RowsUI extends View('ui.test.core.RowsUI', {
   ],
 }) {}
 
-test('rows rise one after the other to the place that the list gives them now, and do not come back with old texts', async () => {
+test('rows slide in one after the other to their current places, and do not bring back old texts', async () => {
   const { list } = stage.addChild(new RowsUI());
   let word = 'old';
   list.renderHandler = (cell, index) => (cell.lbl.text = `${word} ${index}`);
@@ -330,7 +330,7 @@ test('rows rise one after the other to the place that the list gives them now, a
   expect(game.sees('new 4')).toBe(true);
 });
 
-test('each place has its own figure of a file, and the file goes with the last one that shows', async () => {
+test('each place gets its own figure of a file, and the file is released with the last', async () => {
   const path = 'res/spine/tesvaro_maoer/tesvaro_maoer.sk';
   const isHeld = () => loader.heldPaths.some(held => held.includes('tesvaro_maoer'));
   const arrived: Figure[] = [];

@@ -52,7 +52,7 @@ test('a second fade-out takes the place of the first', () => {
   expect({ first: first.mock.calls.length, second: second.mock.calls.length }).toEqual({ first: 0, second: 1 });
 });
 
-test("each place has its own music, at the player's level whatever was faded out before", async () => {
+test("each place has its own music, at the player's volume, whatever was faded out before", async () => {
   SoundManager.playMainSound();
   const main = CommonParams.mainSound!;
   SoundManager.playMainSound();
@@ -78,7 +78,7 @@ test("each place has its own music, at the player's level whatever was faded out
   });
 });
 
-test('a theme does not begin after the player has gone elsewhere, however late its file comes', async () => {
+test('a theme does not start after the player has left, however late its file arrives', async () => {
   SoundManager.playHaoganMusic();
   SoundManager.playMusic('dreams');
   await flushPromises();
@@ -87,7 +87,7 @@ test('a theme does not begin after the player has gone elsewhere, however late i
   expect(CommonParams.haoganSound?.isStopped).toBe(false);
 });
 
-test('faded effects are stopped by who faded them, and heard again at their next play', () => {
+test('faded effects are stopped, and audible again when played next', () => {
   const stop = vi.fn<(ids: readonly string[] | undefined) => void>(ids => ids?.forEach(SoundManager.stopSound));
   const play = () => SoundManager.playSound('pop_ups', { loops: 0 })!;
   const old = play();
@@ -110,7 +110,7 @@ test.each([
   { next: 'the same sounds fade out again', begin: () => SoundManager.soundVolumeFadeOut(['pop_ups', 'yuanxing']), ends: 0 },
   { next: 'another sound fades out', begin: () => SoundManager.soundVolumeFadeOut(['yuanxing']), ends: 1 },
   { next: 'all sounds fade in', begin: () => SoundManager.soundVolumeFadeIn(), ends: 1 },
-])('a fade of effects is over $ends times when $next', ({ begin, ends }) => {
+])('a fade of the effects calls back $ends times when $next', ({ begin, ends }) => {
   const done = vi.fn<() => void>();
   SoundManager.soundVolumeFadeOut(['pop_ups'], done);
   clock.run(200);
@@ -120,7 +120,7 @@ test.each([
   expect(done).toHaveBeenCalledTimes(ends);
 });
 
-test('what is switched off plays unheard, and its volume is only noted', () => {
+test('sounds that are switched off play silently, and their volume is only stored', () => {
   Object.assign(CommonParams, { musicOpen: false, soundOpen: false });
   SoundManager.setMusicMute();
   SoundManager.setSoundMute();
@@ -146,7 +146,7 @@ test.each([
   expect(volume()).toBe(expected);
 });
 
-test('an unknown id is named in the log, and the music plays on', () => {
+test('an unknown sound id is logged, and the music plays on', () => {
   const main = SoundManager.playMusic('main')!;
   for (const id of ['no_such_music', '——音乐——']) expect(SoundManager.playMusic(id)).toBeUndefined();
   expect({

@@ -30,7 +30,7 @@ afterEach(async () => {
   StringUtil.changeLan();
 });
 
-test('a text is found by its key, and one that is missing shows as its key', () => {
+test('a text is found by its key, and a missing text shows its key', () => {
   expect(StringUtil.QuyeryGoodName(90_001)).toBe('星钻');
   expect(['heading', 'nowhere', 'toString'].map(StringUtil.UtilText)).toEqual(['heading', 'nowhere', 'toString']);
   CommonParams.nMainPersonId = 0; // no hero is selected
@@ -39,7 +39,7 @@ test('a text is found by its key, and one that is missing shows as its key', () 
   expect(StringUtil.UtilFormat('nowhere', [3])).toBe('nowhere');
 });
 
-test('another language brings other texts, and one whose file is missing leaves them as they are', () => {
+test('another language brings other texts; when its file is missing, the texts stay', () => {
   LanguageUtil.setLan('en');
   StringUtil.changeLan();
   expect(StringUtil.QuyeryGoodName(90_001)).toBe('diamonds');
@@ -48,7 +48,7 @@ test('another language brings other texts, and one whose file is missing leaves 
   expect(StringUtil.QuyeryGoodName(90_001)).toBe('diamonds');
 });
 
-test('the language of an earlier run comes back', () => {
+test('the language of the last run is restored', () => {
   storage.set('LAN_ID', '');
   expect(LanguageUtil.getLocalLan()).toBe('ch_CN');
   expect(storage.get('LAN_ID')).toBe('ch_CN');
@@ -70,12 +70,12 @@ test.each([
   [ImageQuery.QueryImage, 'no_such_picture', 'no_such_picture'],
 ] as const)('%o of %s is %s', (query, id, path) => expect((query as (id: unknown) => string)(id)).toBe(path));
 
-test('a figure that the table lacks has no path', () => {
+test('a figure that is missing in the table has no path', () => {
   expect(SpineQuery.QuerySpine('sp_tesvaro_maoer')).toBe('res/spine/tesvaro_maoer/tesvaro_maoer.sk');
   expect(SpineQuery.QuerySpine('constructor')).toBe('');
 });
 
-test('a limited offer is shown once until the next login', () => {
+test('a limited offer shows once per login', () => {
   CommonParams.clearData();
   expect(CommonParams.getLmitState(3)).toBe(false);
   CommonParams.setLmitState(3);

@@ -15,13 +15,13 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('it shows each second once, and 0 as the last', async () => {
+test('a countdown shows each second once, and ends with 0', async () => {
   outing.start(3.4);
   await game.run(10_000);
   expect([seen, outing.left]).toEqual([[4, 3, 2, 1, 0], 0]);
 });
 
-test('a rest of less than a second takes one, so that nobody asks the server in every frame', async () => {
+test('less than a second left still takes a second, so that the server is not asked in every frame', async () => {
   outing.start(0.02);
   await game.run(500);
   expect(seen).toEqual([1]);
@@ -32,14 +32,14 @@ test('a rest of less than a second takes one, so that nobody asks the server in 
 test.each([
   ['is right after half an hour in the background', 1800, [3600, 1799, 1798]],
   ['is over when its end came meanwhile', 7200, [3600, 0]],
-])('it %s', async (_what, away, expected) => {
+])('a countdown %s', async (_what, away, expected) => {
   outing.start(3600);
   vi.setSystemTime(Date.now() + away * 1000); // no frame in between
   await game.run(2200);
   expect(seen).toEqual(expected);
 });
 
-test('starting again begins anew, and it ends with the timers of its owner', async () => {
+test('a countdown can be restarted, and ends with the timers of its owner', async () => {
   outing.start(60);
   outing.start(5);
   await game.run(1100);

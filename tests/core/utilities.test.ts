@@ -35,7 +35,7 @@ test.each([
   [at(2021, 2, 4, 23, 59), '昨天23:59'],
   [at(2021, 2, 3, 9, 30), '3/3 09:30'],
   [at(2009, 11, 31, 9, 30), '09/12/31 09:30'],
-])('a moment at %d is told as %s', (time, text) => expect(TimeUtil.timestampFormat(time)).toBe(text));
+])('the moment %d reads %s', (time, text) => expect(TimeUtil.timestampFormat(time)).toBe(text));
 
 test.each([
   ['yyyy.MM.dd', '2021.03.05'],
@@ -44,7 +44,7 @@ test.each([
   ['EEE q', '星期五 1'],
 ])('the pattern %s gives %s', (pattern, text) => expect(TimeUtil.millisecondsToDate(Date.now(), pattern)).toBe(text));
 
-test('the phone tells date and time', () => {
+test('the phone shows date and time', () => {
   expect(TimeUtil.getSimpleTime()).toBe('14:07');
   expect(TimeUtil.getDateAndWeek()).toBe('03月05号 星期五');
   expect(TimeUtil.getPhoneMoreTime(Date.now())).toBe('5日14点');

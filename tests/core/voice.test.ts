@@ -46,7 +46,7 @@ test.each([
       say();
     },
   ],
-])('a line is read instead of heard, and the story goes on: %s', async (_case, begin) => {
+])('without a voice a line is shown for a while, and the story goes on: %s', async (_case, begin) => {
   vi.spyOn(console, 'error').mockReturnValue();
   vi.spyOn(console, 'warn').mockReturnValue();
   begin();
@@ -57,7 +57,7 @@ test.each([
   expect({ isPlaying: VoicePlayer.isPlaying(story), doneCalls: done.mock.calls }).toEqual({ isPlaying: false, doneCalls: [[false]] });
 });
 
-test('a new voice ends the one before, which tells nobody', async () => {
+test('a new voice stops the previous one without calling its callback', async () => {
   say();
   say('res/sound/touch_voice/touch_talk_1_1_3.mp3', review);
   expect({ story: VoicePlayer.isPlaying(story), review: VoicePlayer.isPlaying(review), sounds: sound.count }).toEqual({
@@ -71,7 +71,7 @@ test('a new voice ends the one before, which tells nobody', async () => {
   expect(done).toHaveBeenCalledOnce();
 });
 
-test('a voice is silent when its owner leaves, and its file leaves the memory', async () => {
+test('a voice stops when its owner is removed, and its file is released', async () => {
   say();
   await flushPromises();
   expect(loader.heldPaths).toContain(line);
@@ -81,7 +81,7 @@ test('a voice is silent when its owner leaves, and its file leaves the memory', 
   expect(loader.heldPaths).not.toContain(line);
 });
 
-test('captions wait for a paused voice', () => {
+test('captions pause together with the voice', () => {
   const voice = say();
   clock.run(500);
   voice.pause();

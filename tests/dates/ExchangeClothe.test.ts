@@ -24,7 +24,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('his wardrobe leads to what he has lost: with all of its pieces it is his again, and he is glad', async () => {
+test('the wardrobe leads to the exchange: for all pieces the hero gets his lost item back and likes the player more', async () => {
   const { feelLin } = record.user;
   game.open(FormID.GOOD_LIST);
   await game.run(1200);
@@ -56,7 +56,7 @@ test('his wardrobe leads to what he has lost: with all of its pieces it is his a
   }).toEqual({ goodList: true, outfits: false, decorateId: 4 });
 });
 
-test('who has been at the pond sees him in it first', async () => {
+test('coming from the encounters, the player sees the hero in his new clothes first', async () => {
   game.open(FormID.SWEET_ENCOUNTER);
   await game.run(600);
   game.open(FormID.EXCHANGECLOTHE);
@@ -74,7 +74,7 @@ test('who has been at the pond sees him in it first', async () => {
   });
 });
 
-test('she is with one of them and brings another his clothes: only he is glad', async () => {
+test('exchanging clothes for another hero raises only his affection', async () => {
   record.goods[390002] = 3;
   game.open(FormID.CHUYOUHEROFOSTER);
   await game.run(1000);
@@ -90,7 +90,7 @@ test('she is with one of them and brings another his clothes: only he is glad', 
   });
 });
 
-test('what is still missing is told, and pieces that are gone by now buy nothing', async () => {
+test('missing pieces are named, and pieces spent meanwhile buy nothing', async () => {
   game.open(FormID.EXCHANGECLOTHE);
   await game.run(600);
   expect(

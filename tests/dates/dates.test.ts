@@ -40,7 +40,7 @@ async function openDate(name: string): Promise<void> {
   await game.press(name);
 }
 
-test('every date that he offers is written, with its name and all its sections', async () => {
+test('every offered date has its name and all its sections', async () => {
   const offered: string[] = [];
   for (const personId of [1, 2, 3, 4]) {
     CommonParams.nMainPersonId = personId;
@@ -57,7 +57,7 @@ test('every date that he offers is written, with its name and all its sections',
   expect(offered).toEqual(dramas.map(({ id }) => id).filter(id => id.startsWith('fuyue_')));
 });
 
-test('the way to his evenings leads from him and back to him, and leaves no picture behind', async () => {
+test('the evening opens from the hero and leads back to him, and its picture is released', async () => {
   game.open(FormID.CHUYOUHEROFOSTER);
   await game.run(1500);
   const before = loader.heldPaths;
@@ -70,7 +70,7 @@ test('the way to his evenings leads from him and back to him, and leaves no pict
   expect(loader.heldPaths.filter(path => !before.includes(path) && /yuehuijiemian|selectCG/.test(path))).toEqual([]);
 });
 
-test('when the evening can not come she is still with him', async () => {
+test("when the evening can't be loaded, the hero's screen stays open", async () => {
   game.open(FormID.CHUYOUHEROFOSTER);
   await game.run(1500);
   failDownloads('yuehuijiemian');
@@ -80,7 +80,7 @@ test('when the evening can not come she is still with him', async () => {
   expect(ChuyouHeroFoster.Instance.displayed).toBe(false);
 });
 
-test('the list stays until the picture of a date is there; when that is lost, nothing looks through the sections', async () => {
+test('the list stays until the picture of a date is loaded; without the picture the sections keep a background', async () => {
   game.open(FormID.GOTOAPPOINTMNET);
   await game.run(900);
   failDownloads('chapter/cg_');
@@ -95,7 +95,7 @@ test('the list stays until the picture of a date is there; when that is lost, no
   }).toEqual({ sections: true, list: false, isMasked: true });
 });
 
-test('two of the doors open when she has grown enough, and only when she comes again', async () => {
+test("two entries are unlocked by the player's level, and only when the screen opens again", async () => {
   game.player.mentalLevel = 10;
   game.open(FormID.APPOINTMENT);
   await game.run(800);
@@ -110,7 +110,7 @@ test('two of the doors open when she has grown enough, and only when she comes a
   expect({ dreamDisabled: img_dream.disabled, diaryDisabled: img_mld.disabled }).toEqual({ dreamDisabled: false, diaryDisabled: false });
 });
 
-test('a section that is played to its end comes back to its list with its reward, once; the whole date leaves its picture', async () => {
+test('a section played to its end brings its reward once; the whole date brings its picture', async () => {
   const { diamond } = record.user;
   await openDate('十二公里');
   expect({ list: list().displayed, dateName: game.sees('十二公里'), sections: sections().list_item.cells.length }).toEqual({
@@ -151,7 +151,7 @@ test('a section that is played to its end comes back to its list with its reward
   expect({ rewards: ShowReward.Instance.displayed, diamond: record.user.diamond }).toEqual({ rewards: false, diamond: diamond + 80 });
 });
 
-test('who has lost the net at the end of a section may try again, and it counts', async () => {
+test('a section whose end could not be sent can be sent again, and counts', async () => {
   await openDate('十二公里');
   await game.press('第一节', 4000);
   let isLost = true;
@@ -170,7 +170,7 @@ test('who has lost the net at the end of a section may try again, and it counts'
   expect({ dates: record.dates, rewards: ShowReward.Instance.displayed }).toEqual({ dates: ['1_3_0'], rewards: true });
 });
 
-test('what he does not know her well enough for says so, and leads to him', async () => {
+test('a date that needs more affection says so, and leads to the hero', async () => {
   await openDate('缺一个音的琴');
   expect({ sections: sections().displayed, askCardReviewBox: AskCardReviewBox.Instance.displayed }).toEqual({
     sections: false,
@@ -222,7 +222,7 @@ test('more dates than a page holds are turned by the arrows; a place without a p
   expect(list_polt.cells.length).toBe(4);
 });
 
-test('who has gone back before the sections come is not pulled out of the list, and still sees what she has earned', async () => {
+test('sections that are loaded after the player has gone back do not open, and earned rewards still show', async () => {
   record.dates = ['1_1_0'];
   let answer = () => {};
   game.server.network = async (next, { path }) => {
@@ -240,7 +240,7 @@ test('who has gone back before the sections come is not pulled out of the list, 
   });
 });
 
-test('the list of what a date brings fits its rows, and says what each thing is', async () => {
+test('the rewards of a date are listed with their names, and the list fits its rows', async () => {
   const rows = (count: number) => Array.from({ length: count }, (_, poltId) => ({ poltId, rewardPlotType: 9, rewardPlotNum: 10 }));
   const { img_alert, gift_left_tip, lbl_close } = AlertReward.Instance;
   for (const [count, y, height] of [

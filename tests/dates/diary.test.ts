@@ -24,7 +24,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('the first tap on a page brings its reward, with what it does to his heart; the next one opens it', async () => {
+test('the first tap on an entry brings its reward and affection; the next tap opens the entry', async () => {
   const { feelLin, diamond } = record.user;
   await game.press('芝麻');
   expect({ rewards: ShowReward.Instance.displayed, reader: reader().displayed }).toEqual({ rewards: true, reader: false });
@@ -43,7 +43,7 @@ test('the first tap on a page brings its reward, with what it does to his heart;
   expect({ reader: reader().displayed, diary: diary().displayed }).toEqual({ reader: false, diary: true });
 });
 
-test('a page that brings him to a new level opens the next one', async () => {
+test('an entry that brings a new affection level unlocks the next entry', async () => {
   Object.assign(record.user, { feelLin: FeelLevelConfig.getFeelNumBuyLevel(5)! - 1, feelLinLevel: 4 });
   game.open(FormID.MALEDIARY);
   await game.run(600);
@@ -55,7 +55,7 @@ test('a page that brings him to a new level opens the next one', async () => {
   expect([record.user.feelLinLevel, isDue()]).toEqual([5, [false, true, false]]);
 });
 
-test('a page that is still locked only says what it wants', async () => {
+test('a locked entry only says what it needs', async () => {
   diary().list_diary.scrollTo(7);
   await game.run(300);
   await game.press(diary().list_diary.getCell(7)!);
@@ -66,7 +66,7 @@ test('a page that is still locked only says what it wants', async () => {
   }).toEqual({ askCardReviewBox: true, rewards: false, reader: false });
 });
 
-test('a claim that the server declines leaves the page as it was', async () => {
+test('a refused claim leaves the entry unchanged', async () => {
   game.server.network = (next, { path }) =>
     path === 'dating/updateUserDatingSecretRewardState' ? JSON.stringify({ success: 1, data: { result: false } }) : next();
   await game.press('格式');

@@ -41,7 +41,7 @@ async function begin(times = [4000, 10_000, 10_000]): Promise<void> {
   files.machine.read = read;
 }
 
-test('everything that he says in the dark is written', async () => {
+test('every dream has its captions and texts', async () => {
   const offered: string[] = [];
   for (const personId of [1, 2, 3, 4]) {
     CommonParams.nMainPersonId = personId;
@@ -52,7 +52,7 @@ test('everything that he says in the dark is written', async () => {
   expect(offered).toEqual(monologues.map(({ id }) => id).filter(id => id.startsWith('dream_')));
 });
 
-test('his words, the bar and the clock go with his voice; at the end she gets what he has for her', async () => {
+test('captions, progress bar and clock follow the voice; the reward comes at the end', async () => {
   await begin();
   expect({ inDrama: CommonParams.inDrama, canLeave: list().displayed || player().btn_jump.visible, time: seen().time }).toEqual({
     inDrama: true,
@@ -90,7 +90,7 @@ test.each([
   expect(ShowReward.Instance.displayed).toBe(isRewarded);
 });
 
-test('a pause holds everything, also when the app goes to the background, and a return ends it', async () => {
+test('a pause stops everything, also when the app was in the background, and a tap continues', async () => {
   await begin();
   await game.run(3000);
   const before = seen();
@@ -114,7 +114,7 @@ test('a pause holds everything, also when the app goes to the background, and a 
   expect([caption(), seen().time]).toEqual(['二', '00:21']);
 });
 
-test('who skips, also in a pause, has her reward at once; he is silent and his room stays', async () => {
+test('skipping brings the reward at once, also during a pause; the voice stops and the screen stays', async () => {
   await begin();
   await game.run(2000);
   game.tap(player().lbl_pause);
@@ -131,7 +131,7 @@ test('who skips, also in a pause, has her reward at once; he is silent and his r
   expect(seen()).toEqual({ time: '00:00', bar: 541 });
 });
 
-test('a claim that fails can be made again by skipping; without one there is nothing to skip', async () => {
+test('a failed claim can be repeated by skipping; without a reward there is nothing to skip', async () => {
   let isAway = true;
   game.server.network = (next, { path }) =>
     isAway && path.includes('DreamRewardState') ? JSON.stringify({ success: 1, data: { result: false } }) : next();
@@ -149,7 +149,7 @@ test('a claim that fails can be made again by skipping; without one there is not
   expect(player().btn_jump.visible).toBe(false);
 });
 
-test('the way back leads to the list, also out of a pause, and takes everything along', async () => {
+test('the back button leads to the list, also during a pause, and removes everything', async () => {
   const before = loader.heldPaths;
   await begin();
   await game.run(1000);
@@ -166,14 +166,14 @@ test('the way back leads to the list, also out of a pause, and takes everything 
   );
 });
 
-test('a locked one says what it wants', async () => {
+test('a locked dream says what it needs', async () => {
   list().list_dream.scrollTo(4);
   await game.run(200);
   await game.press(list().list_dream.getCell(4)!, 600);
   expect({ hint: AskCardReviewBox.Instance.displayed, price: game.sees('55') }).toEqual({ hint: true, price: true });
 });
 
-test('without his words he still speaks, and she can skip him', async () => {
+test('without captions the voice still plays, and can be skipped', async () => {
   const dream = (list().list_dream.array as ConfigDatingDreamDTO[])[0]!;
   game.open(FormID.DREAMLAND_POLT, 'there/is/none.json', dream);
   await game.run(2500);

@@ -43,7 +43,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('the die rolls for a second and shows its face; she hops so many stones, lights the last one and gets what lies there', async () => {
+test('the die rolls for a second; the token moves as many stones, lights the last one and brings its reward', async () => {
   const { diamond } = record.user;
   record.pond = { ...record.pond, cell: 21, lit: [1] };
   prepareThrow(4);
@@ -99,7 +99,7 @@ function loseNext(fail: () => never): void {
   };
 }
 
-test('who leaves in the middle of a hop has what she has found, and stands there when she comes back', async () => {
+test('leaving during a move keeps the reward and the new position', async () => {
   const { catCoin } = record.user;
   record.pond.cell = 10;
   prepareThrow(4);
@@ -139,7 +139,7 @@ test('a double tap throws once, and takes a reward once', async () => {
   expect({ coins: record.user.clothesCoinNum - clothesCoinNum, name: game.sees('毛线球') }).toEqual({ coins: 100, name: true }); // the claimed reward only shows its name now
 });
 
-test('what she takes while the token hops is not pushed aside by what lies at the end', async () => {
+test('a reward claimed during a move is not closed by the reward at the end of the move', async () => {
   record.pond.cell = 10;
   prepareThrow(4);
   await open();
@@ -151,7 +151,7 @@ test('what she takes while the token hops is not pushed aside by what lies at th
   expect(told()).toEqual([500]);
 });
 
-test('without dice the die sells some; without diamonds the store does', async () => {
+test('without dice the die opens their purchase; without diamonds the store opens', async () => {
   record.goods[400001] = 0;
   await open();
   await game.press(board().img_sifter);
@@ -163,7 +163,7 @@ test('without dice the die sells some; without diamonds the store does', async (
   expect({ purchase: GiftBuy.Instance.displayed, message: game.sees('当前星钻不足') }).toEqual({ purchase: false, message: true });
 });
 
-test('the last piece of what he has lost leaves the stone empty; a stone that she has lit with all others brings the gift', async () => {
+test("the last piece of a hero's lost item empties its stone; the last unlit stone brings the gift", async () => {
   Object.assign(record.goods, { 390001: 2 });
   record.pond = { ...record.pond, cell: 3, lit: Array.from({ length: 23 }, (_, i) => i + 1).filter(cell => cell !== 4) };
   prepareThrow(1);
@@ -179,7 +179,7 @@ test('the last piece of what he has lost leaves the stone empty; a stone that sh
   });
 });
 
-test('the duck shines while one of them has something for her, and she gets it once', async () => {
+test('the clothes button shines while a hero has a new item, which is received once', async () => {
   const { diamond } = record.user;
   await open();
   expect(board().img_cloth_shine.visible).toBe(true);
@@ -210,7 +210,7 @@ test('the duck shines while one of them has something for her, and she gets it o
   }).toEqual({ clothReward: false, shine: false, received: true });
 });
 
-test('a section that she reads for the first time brings a die', async () => {
+test('reading a date section for the first time brings a die', async () => {
   game = await play({ account: 'mid' });
   record = game.server.player('mid');
   for (const dice of [11, 11]) {

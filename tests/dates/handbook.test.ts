@@ -5,7 +5,7 @@ import { tujianMain } from '../../src/dates/tujianMain';
 import { failDownloads } from '../helpers/failDownloads';
 import { play } from '../play';
 
-test('what she has earned hangs before the empty places, and fills the stage with a tap', async () => {
+test('earned pictures come first and open full-screen with a tap', async () => {
   const game = await play({ account: 'late' });
   game.server.player('late').cgs = [3, 12];
   game.open(FormID.TUJIAN);
@@ -32,7 +32,7 @@ test('what she has earned hangs before the empty places, and fills the stage wit
   game.end();
 });
 
-test('a picture that is lost on its way leaves her at the wall, and comes with the next tap', async () => {
+test("a picture that can't be loaded opens with the next tap", async () => {
   const game = await play({ account: 'late' });
   game.open(FormID.TUJIAN);
   await game.run(900);

@@ -43,7 +43,7 @@ beforeEach(async () => {
   game = await play({ account: 'late' });
 });
 
-test('the guide points at the first case, also when the window has changed its shape', async () => {
+test('the guide points at the first case, also after the window was resized', async () => {
   await open(4);
   const { img_help_mask, list_info } = list();
   const places = [1560, 1280].map(width => {
@@ -57,7 +57,7 @@ test('the guide points at the first case, also when the window has changed its s
   ]);
 });
 
-test('a truth is told once: its grade, its rewards, the next case and the senior level', async () => {
+test('a solution is given once: it shows its grade and rewards, and unlocks the next case and the senior level', async () => {
   await open(2, 1);
   expect(list().list_info.cells.map(cell => [cell.img_red.visible, cell.img_mask.visible])).toEqual([
     [true, false],
@@ -101,7 +101,7 @@ test('a truth is told once: its grade, its rewards, the next case and the senior
   expect(game.player.diamond).toBe(diamond + 60);
 });
 
-test('a truth that the net has swallowed is still chosen, and is told with the next tap', async () => {
+test('a solution whose call was lost stays selected, and is sent with the next tap', async () => {
   await open(2, 1);
   await game.press(file().btn_show_truth);
   const truth = DelegateShowTruth.Instance;
@@ -117,12 +117,12 @@ test('a truth that the net has swallowed is still chosen, and is told with the n
   expect({ truth: truth.displayed, truths: player().cases['2_1']!.truths }).toEqual({ truth: false, truths: [1, 0] });
 });
 
-test('a locked case says what comes before it, and stays closed', async () => {
+test('a locked case says what has to be done before, and stays closed', async () => {
   await open(2, 2);
   expect({ message: game.sees('请先通关上一章节!'), file: file().displayed }).toEqual({ message: true, file: false });
 });
 
-test('when the files are closed, nothing of them stays behind', async () => {
+test('closing a case leaves no nodes or timers behind', async () => {
   await open(1, 3);
   await game.press(file().list_clue.getCell(3)!);
   await game.press(task().btn_look_clue);
@@ -137,7 +137,7 @@ test('when the files are closed, nothing of them stays behind', async () => {
   expect(loader.heldPaths.filter(path => /delegate|bg\/c/i.test(path))).toEqual([]);
 });
 
-test('a step from its task to its clue: the team is scored, the next step opens', async () => {
+test('a step from its details to its clue: the team is scored, and the next step is unlocked', async () => {
   await open(3, 2);
   const { currentTicket } = player().user;
   await game.press(file().list_clue.getCell(3)!);
@@ -166,7 +166,7 @@ test('a step from its task to its clue: the team is scored, the next step opens'
   expect(task().list_good.cells.map(cell => cell.txt_al_get.visible)).toEqual([true, false, false, false, false]);
 });
 
-test('who reaches a new level on a step has the place in the team that it opens on the next one', async () => {
+test('a new mental level unlocks a place in the team for the next step', async () => {
   Object.assign(player().user, { mentalLevel: 9, mentalLevelHasNum: 200 });
   await open(1, 2);
   await game.press('初级调查');
@@ -210,7 +210,7 @@ test('after a won fight the step keeps its best stars, the next one opens, and t
   expect(list().list_info.getCell(1)!.img_1_bg.lbl_sch.text).toBe('4/6');
 });
 
-test('the last step of a level leads to the truth', async () => {
+test('the last step of a level opens the solution', async () => {
   await open(3, 2);
   for (const order of [4, 5, 6]) {
     expect(file().btn_show_truth.visible).toBe(false);
@@ -220,7 +220,7 @@ test('the last step of a level leads to the truth', async () => {
   expect(file().btn_show_truth.visible).toBe(true);
 });
 
-test('the light of a chest that waits is not cut off where the list of chests scrolls', async () => {
+test('the light of a due chest is not clipped by the scrolling list', async () => {
   await open(2);
   const { list_star } = list();
   const { x, y, width } = list_star.getCell(0)!.img_reward_type_eff;
@@ -228,7 +228,7 @@ test('the light of a chest that waits is not cut off where the list of chests sc
   expect({ left: x >= width, top: y >= width, bottom: y + width <= list_star.height }).toEqual({ left: true, top: true, bottom: true });
 });
 
-test('a chest of stars pays once', async () => {
+test('a star chest is paid once', async () => {
   await open(1);
   const { diamond } = player().user;
   const chest = () => list().list_star.getCell(1)!;
@@ -255,7 +255,7 @@ test.each([
   });
 });
 
-test('a new level opens its window at once', async () => {
+test('a new mental level unlocks a type of cases at once', async () => {
   game.player.mentalLevel = 14;
   game.open(FormID.DELEGATEMAINNEW);
   await game.run(500);
@@ -263,7 +263,7 @@ test('a new level opens its window at once', async () => {
   expect({ thirdLock: main().img_lock_3.visible, secondLock: main().img_lock_2.visible }).toEqual({ thirdLock: false, secondLock: true });
 });
 
-test('where a material leads to, the step is open at once', async () => {
+test('the source of a material opens the right step at once', async () => {
   game.open(FormID.DELEGATEMAINNEW);
   await game.run(500);
   main().delegateTypeClickHandle(3, 1, 2, 4);
@@ -275,7 +275,7 @@ test('where a material leads to, the step is open at once', async () => {
   });
 });
 
-test('quick surveys want two stars and the price of each, and the step stays open', async () => {
+test('quick surveys need two stars and cost the price of each, and the details stay open', async () => {
   await open(1, 1);
   await game.press(file().list_clue.getCell(4)!); // a step with one star
   expect({ quickButton: task().btn_survey_any.visible, clueButton: task().btn_look_clue.visible }).toEqual({
@@ -300,7 +300,7 @@ test('quick surveys want two stars and the price of each, and the step stays ope
   expect({ rewards: ShowReward.Instance.displayed, task: task().displayed }).toEqual({ rewards: true, task: true });
 });
 
-test('a fight of the story shows what it asks for, and its quick survey names it', async () => {
+test('a fight of the main story shows what it needs, and its quick survey names it', async () => {
   game.open(FormID.DELEGATEINFO_PLOT, '1001002');
   await game.run(700);
   expect({ question: game.sees('码头知道什么'), answer: game.sees('林知远'), details: task().box_delegate_info.visible }).toEqual({

@@ -13,7 +13,7 @@ test.each([
   expect(new Set(options.map(option => option.info_ex))).toEqual(new Set(options.length ? [truth] : []));
 });
 
-test('every case has one true answer, one that is close and one that is not', () => {
+test('every case has one true solution, one close to it and one wrong', () => {
   const answers = Object.entries(texts).filter(([key]) => key.startsWith('new_delegate_find_truth_'));
   expect(answers).toHaveLength(24);
   for (const [key, text] of answers) {

@@ -51,7 +51,7 @@ beforeEach(async () => {
   game = await play({ account: 'late' });
 });
 
-test('a won fight: every card adds its score, the stars come to the map, and nothing stays behind', async () => {
+test('a won fight: every card adds its score, the stars show on the map, and no nodes are left behind', async () => {
   const atRest = [clock.count, Tween.count];
   const { costList } = await prepare();
   const { currentPower } = game.player;
@@ -84,7 +84,7 @@ test('a won fight: every card adds its score, the stars come to the map, and not
   expect(loader.heldPaths.filter(path => /fight|res\/card\//i.test(path))).toEqual([]);
 });
 
-test('two taps on the skip button lead to one result, which says all that was won', async () => {
+test('two taps on the skip button lead to one result, with all rewards', async () => {
   await prepare();
   choose(0, 1, 2);
   await start();
@@ -100,7 +100,7 @@ test('two taps on the skip button lead to one result, which says all that was wo
   expect(result().list_reward.array).toContainEqual({ type: GoodsType.DIAMOND, id: 90001, num: 20 });
 });
 
-test('the result comes although something else opens at that very moment', async () => {
+test('the result shows although another screen opens at the same moment', async () => {
   await prepare();
   choose(0, 1, 2);
   await start();
@@ -110,7 +110,7 @@ test('the result comes although something else opens at that very moment', async
   expect({ fight: fight().displayed, result: result().displayed }).toEqual({ fight: false, result: true });
 });
 
-test('a weak team costs nothing, and is told what makes it stronger', async () => {
+test('a lost fight costs nothing, and the result says how to get stronger', async () => {
   await prepare();
   const { currentPower } = game.player;
   game.tap(team().tab_sift.child('item2')!);
@@ -130,7 +130,7 @@ test('a weak team costs nothing, and is told what makes it stronger', async () =
   expect(result().displayed).toBe(false);
 });
 
-test('a place in the team is emptied by either tap, and the next card takes the first free one', async () => {
+test('a team place is emptied by a tap on the place or on the card, and the next card takes the first free place', async () => {
   await prepare({ cardMaxCount: 3 });
   CommonParams.delegate_cardNumIdList = '1,1,1,25,50';
   const used = () => team().list_add.cells.map(({ face }) => face.visible);
@@ -159,7 +159,7 @@ test('a place in the team is emptied by either tap, and the next card takes the 
   expect(used()).toEqual([true, false, true, false, false]);
 });
 
-test('while the cards of a hero are on their way, those before can be looked through and chosen', async () => {
+test('while the cards of a hero are loading, the previous cards can be used', async () => {
   await prepare();
   game.server.network = () => new Promise<string>(() => {});
   game.tap(team().tab_sift.child('item2')!);
@@ -168,7 +168,7 @@ test('while the cards of a hero are on their way, those before can be looked thr
   expect(team().list_card.getCell(20)!.card_level.text).toMatch(/^Lv\.\d+$/);
 });
 
-test.each([1280, 1600])('on a stage that is %i wide the team fits in, and can start', async width => {
+test.each([1280, 1600])('on a stage that is %i wide the team fits and the fight can start', async width => {
   stage.size(width, 720);
   await prepare();
   choose(0, 4);
@@ -179,7 +179,7 @@ test.each([1280, 1600])('on a stage that is %i wide the team fits in, and can st
   stage.size(1560, 720);
 });
 
-test('without a card nothing is asked', async () => {
+test('without a card no fight is requested', async () => {
   await prepare();
   const explore = vi.spyOn(NetDao, 'doDelegateExplore');
   game.tap(team().btn_start);
@@ -187,7 +187,7 @@ test('without a card nothing is asked', async () => {
   expect({ calls: explore.mock.calls.length, message: game.sees('至少需要1张誓约卡') }).toEqual({ calls: 0, message: true });
 });
 
-test('the answer that was lost after the scoring comes again, and is paid once', async () => {
+test('an answer that was lost after the scoring is repeated, and the fight is paid once', async () => {
   const { costList } = await prepare();
   const player = () => game.server.player('late');
   const before = { power: player().user.currentPower, coins: player().user.catCoin };
@@ -208,7 +208,7 @@ test('the answer that was lost after the scoring comes again, and is paid once',
   expect(player().user).toMatchObject({ currentPower: before.power - costList[0]!.num, catCoin: before.coins + coins });
 });
 
-test('however long the answer is lost, she is asked to try again, sees it then, and has paid once', async () => {
+test('after a long loss of the connection the game offers another try, shows the result, and the fight is paid once', async () => {
   const { costList } = await prepare();
   const player = () => game.server.player('late');
   const { currentPower } = player().user;
@@ -226,7 +226,7 @@ test('however long the answer is lost, she is asked to try again, sees it then, 
   expect(player().user.currentPower).toBe(currentPower - costList[0]!.num);
 });
 
-test('when the pictures of the fight never come, she still learns how it ended', async () => {
+test("when the pictures of the fight can't be loaded, the result still shows", async () => {
   await prepare();
   choose(0);
   const { read } = files.machine;

@@ -57,12 +57,12 @@ function starsOf(server: GameServer, account: string): number[] {
   return stars;
 }
 
-test('whatever a newcomer draws, her first cards win every fight of the first chapter', () => {
+test('the first cards of a new player win every fight of the first chapter, whatever was drawn', () => {
   const server = new GameServer({ log: () => {} });
   for (let i = 0; i < 60; i++) expect(starsOf(server, `player ${i}`).map(Boolean)).toEqual(Array.from({ length: 7 }, () => true));
 });
 
-test('the guide to her first commission leads from the map over her cards to the team, and never stands still', async () => {
+test('the guide to the first case leads from the map over the cards to the team', async () => {
   const game = await play();
   const record = game.server.player('new');
   const now = path.findIndex(({ plotId }) => plotId === '2001001002');

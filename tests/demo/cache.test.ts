@@ -11,7 +11,7 @@ afterEach(() => rm(folder, { recursive: true }));
 
 const room = () => join(folder, 'room');
 
-test('who asks while a picture is drawn waits for that one', async () => {
+test('a request for a picture that is being drawn waits for it', async () => {
   let drawn = 0;
   const draw = async () => {
     await pause(20);
@@ -21,13 +21,13 @@ test('who asks while a picture is drawn waits for that one', async () => {
   expect(await cached(room(), 'blue', draw)).toBe(1);
 });
 
-test('an edited recipe is drawn anew, and hears what there was before', async () => {
+test('a picture is drawn again after its recipe was edited, and gets its previous version', async () => {
   const draw = (color: string) => async (earlier?: string) => `${color} after ${earlier}`;
   await cached(room(), 'blue', draw('blue'));
   expect(await cached(room(), 'red', draw('red'))).toBe('red after blue after undefined');
 });
 
-test('what was stopped halfway is made again, also when the edit is taken back', async () => {
+test('a picture whose drawing was stopped is drawn again, also when the edit is taken back', async () => {
   await cached(room(), 'blue', async () => 'blue');
   await expect(
     cached(room(), 'red', async () => {
@@ -40,14 +40,14 @@ test('what was stopped halfway is made again, also when the edit is taken back',
 /** A time so long ago that a lock counts as abandoned. */
 const longAgo = () => new Date(Date.now() - 21_000);
 
-test('a start that was killed leaves its lock, and the next one goes on although its process number is in use again', async () => {
+test('the lock of a killed process does not block the next start, even when its process id is in use again', async () => {
   const lock = `${room()}.lock`;
   await writeFile(lock, `${process.pid}`);
   await utimes(lock, longAgo(), longAgo());
   expect(await cached(room(), 'blue', async () => 'blue')).toBe('blue');
 });
 
-test('whoever is at work keeps the lock, however long the work takes', async () => {
+test('a working process keeps its lock, however long the work takes', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   const lock = `${room()}.lock`;
   const age = async () => Date.now() - (await stat(lock)).mtimeMs;

@@ -35,7 +35,7 @@ function played(puppet: Puppet, shownAt: number): Armature {
   return figure;
 }
 
-test.each([1, 0.3, 0.28])('shown at %d, a figure has the size and the ways that it was drawn with', shownAt => {
+test.each([1, 0.3, 0.28])('shown at scale %d, a figure has the size and the movements of its drawing', shownAt => {
   const figure = played(ball, shownAt);
   const middle = (): number[] => {
     const { x, y, width, height } = figure.bounds;
@@ -51,7 +51,7 @@ test.each([1, 0.3, 0.28])('shown at %d, a figure has the size and the ways that 
   expect(figure.bounds.width).toBe(0); // the ball has left the picture
 });
 
-test('a still picture shows the same, and mirrored it looks the other way', () => {
+test('a still picture of a figure looks the same, and can be mirrored', () => {
   const redAt = (puppet: Puppet, x: number): number => {
     const pen = newPen(300, 100);
     pen.translate(150, 0);
@@ -62,7 +62,7 @@ test('a still picture shows the same, and mirrored it looks the other way', () =
   expect([redAt(mirrored(ball), 100), redAt(mirrored(ball), -100)]).toEqual([0, 255]);
 });
 
-test('heroes and the cat know every motion that the game asks for by name', () => {
+test('heroes and the cat have every animation that the game plays by name', () => {
   const asked = [
     'talk_1',
     'talk_2',
@@ -83,12 +83,12 @@ test('heroes and the cat know every motion that the game asks for by name', () =
   });
 });
 
-test('a face can change in the middle of a breath, because all of them breathe in the same time', () => {
+test('a face can change during a breath, as all faces breathe in the same rhythm', () => {
   const loops = Object.entries(motions).filter(([name]) => !/action_[1-6]/.test(name));
   expect(new Set(loops.map(([, { seconds }]) => seconds)).size).toBe(1);
 });
 
-test('on the stage a child is smaller than the grown-ups, and from far one sees the shoes', () => {
+test('a child is smaller than the adults, and a distant figure shows its shoes', () => {
   /** The first and last row of the picture with visible pixels. */
   const seen = (name: string): { top: number; foot: number } => {
     const figure = still(name)!();
@@ -110,6 +110,6 @@ test('on the stage a child is smaller than the grown-ups, and from far one sees 
 });
 
 test.each(['nobody_standing_calm', 'lin_flying_calm', 'lin_standing_hungry', 'lin_standing_calm_beside'])(
-  'nobody draws %s, so the pack says that it lacks it',
+  'no recipe draws %s, so the pack reports it as missing',
   name => expect(still(name)).toBeUndefined(),
 );

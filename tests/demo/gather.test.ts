@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { gather } from '../../demo/pack/gather';
 
-test('a half-written file costs its own rows, and what two files claim names both', async () => {
+test('a broken file loses only its own rows, and a row defined by two files is an error with both names', async () => {
   const { rows, errors } = await gather<string>({
     'cat.ts': async () => ({ default: { tuna: 'for the cat', yarn: 'for the cat' } }),
     'phone.ts': () => Promise.reject(new SyntaxError('Unexpected token')),

@@ -20,7 +20,7 @@ test('the game reads the dramas that the pack writes', () => {
   }
 });
 
-test('pictures in an atlas keep their distance, and their edges go on round them', () => {
+test('pictures in an atlas keep a distance, filled with the colours of their edges', () => {
   const colors = ['#ff0000', '#00ff00', '#0000ff', '#ffff00', '#ff00ff'];
   const pictures = new Map(colors.map((color, i) => [color, square(10 + i * 7, color)]));
   const { sheet, places } = packAtlas(pictures);
@@ -36,7 +36,7 @@ test('pictures in an atlas keep their distance, and their edges go on round them
   }
 });
 
-test('a picture that no atlas can hold is an error and not half a picture', () => {
+test('a picture that is too large for an atlas is an error', () => {
   expect(() => packAtlas(new Map([['panorama', picture(2200, 10, () => {})]]))).toThrow('2048');
 });
 
@@ -61,4 +61,4 @@ test.each([
   [{ cores: 8, memory: 16e9 }, 7],
   [{ cores: 8, memory: 3.5e9 }, 3],
   [{ cores: 1, memory: 0.5e9 }, 1],
-])('%j is enough for %i drawing processes', (machine, count) => expect(workersFor(machine)).toBe(count));
+])('%j allows %i drawing processes', (machine, count) => expect(workersFor(machine)).toBe(count));

@@ -50,11 +50,11 @@ test.each([
   [['10012'], [], ['水开了。', '红的。', '杯底什么也没有。', '喝完了。', '结束']],
   [['10011', '10022'], [], ['水开了。', '绿的。', '苦。']],
   [['10013'], [], ['水开了。', '猫推倒了杯子。']],
-])('whoever answers %j reads her own way, and a dead end has no end', (answers, before, lines) =>
+])('the answers %j lead through their own branches, and a dead end has no ending', (answers, before, lines) =>
   expect(read(scriptOf(tea), answers, before)).toEqual(lines),
 );
 
-test('alone he stands in the middle, two stand left and right, and all leave with the scene', () => {
+test('a single role stands in the middle, two stand left and right, and all leave with the scene', () => {
   const { drama } = scriptOf(`# 100 雨
 ［景：street，夜，雨］
 林知远：一把伞。
@@ -71,7 +71,7 @@ test('alone he stands in the middle, two stand left and right, and all leave wit
   ]);
 });
 
-test('where branches meet, only roles that stand in all of them stay', () => {
+test('where branches meet, only roles that are in all of them stay', () => {
   const { drama } = scriptOf(`# 100 茶
 ［景：office，夜，晴］
 秦朔：来了。
@@ -109,7 +109,7 @@ test('two of three dice rounds win, in any order, and are noted once', () => {
   expect(['000', '001', '010', '100'].map(play)).toEqual(Array<string>(4).fill('103 输了。走吧。'));
 });
 
-test('what nobody can stage is named with its line', () => {
+test('unknown stage directions are reported with their line', () => {
   expect(scriptOf('# 100 茶\n［景：office，夜，晴］\n［烟：蓝］\n水开了。').faults).toEqual([expect.stringMatching(/test\.md:3 .*烟/)]);
 });
 
@@ -127,20 +127,20 @@ const deadEndsOf = (id: string, branches: DramaFile): string[] =>
     ...steps.flatMap(targetsOf).flatMap(to => (to in branches ? [] : [`${id}: ${name} leads to ${to}, which is nowhere`])),
   ]);
 
-test('every network of every story leads somewhere', () => {
+test('every branching rule of every story leads to an existing branch', () => {
   const stories = dramas.filter(({ id }) => !id.startsWith('preface_drama_')); // the prologue branches by files instead
   expect(stories.length).toBeGreaterThan(400);
   expect(stories.flatMap(({ id, branches }) => deadEndsOf(id, branches))).toEqual([]);
 });
 
-test('what a little scene has left beside the picture goes with the next place', () => {
+test('nodes that an interactive scene has left are removed with the next place', () => {
   const { drama } = scriptOf(
     '# 100 招牌\n［景：street，夜，晴］\n［手：SLIDE_WIPE｜擦］\n月亮还在。\n［景：office，夜，晴］\n到了。\n［景：bar，夜，晴］\n晚了。',
   );
   expect(drama['drama']!.filter(({ scenePic }) => scenePic).map(({ effect }) => effect)).toEqual([undefined, 'bg', undefined]);
 });
 
-test('what is held up lies beside who stands in the middle', () => {
+test('an object that is shown lies beside the role in the middle', () => {
   const { drama } = scriptOf(
     '# 100 票\n［景：office，夜，晴］\n［物：watch｜怀表］\n很旧。\n［景：office，夜，晴］\n林知远：是。\n［物：watch｜怀表］\n[%NICK%]：慢两分钟。',
   );
@@ -148,7 +148,7 @@ test('what is held up lies beside who stands in the middle', () => {
   expect(held).toEqual(['3,thing_watch', '3,thing_watch_aside']);
 });
 
-test('the maps show of a section where most of it is said, and by whom', () => {
+test('the map picture of a section shows its main place and speaker', () => {
   const story = `# branch_2_1_3 图钉
 ［景：street，晨，雨］
 洪姨（楼上，喊）：早！
@@ -171,7 +171,7 @@ test('the maps show of a section where most of it is said, and by whom', () => {
   });
 });
 
-test('nobody of the prologue stands before a thing that fills the stage', () => {
+test('no role of the prologue stands in front of an object that fills the stage', () => {
   const steps = dramas.filter(({ id }) => id.startsWith('preface_drama_')).flatMap(({ branches }) => Object.values(branches).flat());
   const things = steps.filter(({ scenePic }) => scenePic?.startsWith('cg_'));
   expect(things.length).toBeGreaterThan(3);

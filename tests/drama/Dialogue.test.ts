@@ -4,7 +4,7 @@ import { perform } from './perform';
 
 const line = (dialogText: string, more: object = {}) => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
 
-test('a line types itself; the first tap brings all of it, the second one leads on', async () => {
+test('a line is typed; the first tap completes it, the second tap continues', async () => {
   const story = await perform({ drama: [line('雨停了。'.repeat(20)), line('他还在。')] });
   expect(story.line.length).toBeGreaterThan(10);
   expect(story.line.length).toBeLessThan(80);
@@ -14,7 +14,7 @@ test('a line types itself; the first tap brings all of it, the second one leads 
   expect(story.line).toBe('他还在。');
 });
 
-test('names stand in the line as they were typed', async () => {
+test('names show in the line exactly as they were typed in', async () => {
   const { game, chapter } = await perform({ drama: [line('[%NICK%]，[%CAT%]，[%CAT%]', { roleID: '[%LAST%]' })] });
   expect(chapter.dreamText.text).toBe('阮棠，年糕，年糕');
   expect([chapter.nameText.text, chapter.img_name_bg.skin]).toEqual(['棠', 'storyUI/person_1_0.png']);
@@ -35,7 +35,7 @@ test.each([
   expect({ alpha: chapter.dialogBg.alpha, scaleY: chapter.dialogBg.scaleY }).toEqual({ alpha: 1, scaleY: 1 });
 });
 
-test('on every window the sheet of paper is as wide as its line needs, and the night frame behind it reaches both edges', async () => {
+test('the paper background is as wide as its line needs, and the night background reaches both edges of every window', async () => {
   const { chapter, game } = await perform({ drama: [line('月亮很大。')] }, { style: 2 });
   const frame = () => ({ left: chapter.dialogBg.localToGlobal({ x: 0, y: 0 }).x, width: chapter.dialogBg.width });
   stage.size(1280, 720);
@@ -46,7 +46,7 @@ test('on every window the sheet of paper is as wide as its line needs, and the n
   stage.size(1560, 720);
 });
 
-test('a frameless line takes no tap while it comes in', async () => {
+test('a line without a frame takes no taps while it fades in', async () => {
   const story = await perform({ drama: [line('很久以前', { dialogNoFrame: 1, dreamEnd: 1 }), line('现在')] });
   await story.tap();
   expect(story.line).toBe('');
@@ -56,7 +56,7 @@ test('a frameless line takes no tap while it comes in', async () => {
   expect({ line: story.line, message: story.game.sees('很久以前') }).toEqual({ line: '现在', message: false });
 });
 
-test('a step that says nothing goes on by itself, and the drama ends behind its last line', async () => {
+test('a step without a line continues by itself, and the drama ends behind its last line', async () => {
   const story = await perform({ drama: [{ music: '' }, line('早。', { chapterEnd: 1 })] });
   expect(story.line).toBe('早。');
   await story.tap(5000);

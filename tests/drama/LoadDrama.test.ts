@@ -12,7 +12,7 @@ import { stage } from '../../src/engine/Stage';
 import { play } from '../play';
 import { failDownloads } from '../helpers/failDownloads';
 
-test('a drama comes with its files, plays, and takes them along when she leaves', async () => {
+test('a drama is loaded, plays, and releases its files when it is closed', async () => {
   const game = await play({ account: 'mid' });
   await game.run(500);
   const before = loader.heldPaths;
@@ -32,7 +32,7 @@ test('a drama comes with its files, plays, and takes them along when she leaves'
   expect(loader.heldPaths.filter(path => !before.includes(path) && /drama_ex|chapte_voice/.test(path))).toEqual([]);
 });
 
-test('a drama that begins while another one is open takes its place', async () => {
+test('a new drama replaces the open one', async () => {
   const game = await play({ account: 'mid' });
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(4000);
@@ -47,7 +47,7 @@ test('a drama that begins while another one is open takes its place', async () =
   expect(DramaQuery.Instance.GetDramaDatas('100100')).toBeDefined(); // closing the loading screen has not released the files
 });
 
-test('a section of a date counts as read when she leaves it, and whoever waits for a drama that does not come reads none', async () => {
+test('a section of a date counts as read when the player leaves it, but not when it could not be loaded', async () => {
   const game = await play({ account: 'late' });
   const { dates } = game.server.player('late');
   CommonParams.nMainPersonId = 1;
@@ -77,7 +77,7 @@ test('a section of a date counts as read when she leaves it, and whoever waits f
   });
 });
 
-test('a drama whose file does not come sends nobody into the dark', async () => {
+test("when the file of a drama can't be loaded, the screen below stays", async () => {
   const game = await play({ account: 'mid' });
   const { read } = files.machine;
   files.machine.read = (path, options) => (path.includes('drama_ex/main') ? new Promise(() => {}) : read(path, options));
@@ -87,7 +87,7 @@ test('a drama whose file does not come sends nobody into the dark', async () => 
   expect({ chapter: Chapter.Instance.displayed, loading: LoadDrama.Instance.displayed }).toEqual({ chapter: false, loading: false });
 });
 
-test('a first drama begins behind its moon; without its file she is asked to try again, and then it begins', async () => {
+test('the prologue begins behind its own loading screen; without its file another try is offered', async () => {
   const game = await play({ account: 'mid' });
   const restore = failDownloads('drama_ex/main');
   game.open(FormID.LOAD_FIRST_DRAMA, '100100', true, 1);
@@ -105,7 +105,7 @@ test('a first drama begins behind its moon; without its file she is asked to try
 test.each([
   ['when her record has come', (next: () => string) => next(), 2100],
   ['without her record, when that takes too long', () => new Promise<string>(() => {}), 8100],
-])('the game itself begins %s', async (_when, network, ms) => {
+])('the first screen of the game opens %s', async (_when, network, ms) => {
   const game = await play({ account: 'mid' });
   game.server.network = (next, { path }) => (path === 'info/queryUserInfo' ? network(next) : next());
   const done = vi.fn<() => void>();

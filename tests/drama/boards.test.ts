@@ -39,7 +39,7 @@ describe.each([
   ['9', { img_story_board_1: [-147, 0], img_story_board_2: [700, -280] }],
   ['10', { img_story_board_1: [780, 179] }],
 ])('a page of kind %s', (kind, panels) => {
-  test('comes, stays over the next steps and goes', async () => {
+  test('fades in, stays over the next steps and fades out', async () => {
     const story = await perform({ drama: [board(`${kind},board_try`), line(), board('-1'), line()] });
     await story.game.run(3000);
     expect(seen(story)).toEqual(panels);
@@ -50,12 +50,12 @@ describe.each([
     expect(boards(story)).toHaveLength(0);
   });
 
-  test('leaves nothing behind when she leaves while it comes', async () => {
+  test('leaves no nodes behind when the player leaves while it fades in', async () => {
     const story = await perform({ drama: [line(), board(`${kind},board_try`), line()] });
     await story.next();
     story.game.tap(story.chapter.returnBtn);
     await story.game.run(5000);
-    PlotMainChapter.Instance.removeSelf(); // left out, as its animations never end
+    PlotMainChapter.Instance.removeSelf(); // the map's animations never end
     await story.game.run(100);
     expect({ boards: boards(story).length, timers: clock.count, tweens: Tween.count }).toEqual({ boards: 0, timers: 0, tweens: 0 });
   });
@@ -65,7 +65,7 @@ test.each([
   ['4', 3, { img_story_board_1: [1205, 360], img_story_board_2: [355, 360], img_story_board_3: [780, 360] }],
   ['10', 2, { img_story_board_1: [780, 179], img_story_board_2: [780, 554] }],
   ['10', 3, { img_story_board_1: [780, 179], img_story_board_2: [720, 554] }],
-])('a page of kind %s shows more when it is named %i times', async (kind, times, panels) => {
+])('a page of kind %s shows its next part each time that a step names it (%i times)', async (kind, times, panels) => {
   const story = await perform({ drama: Array.from({ length: times }, () => board(`${kind},board_try`)) });
   for (let i = 1; i < times; i++) {
     await story.game.run(1000);
@@ -75,7 +75,7 @@ test.each([
   expect([boards(story).length, seen(story)]).toEqual([1, panels]);
 });
 
-test('a pair of pictures is replaced, the second one first', async () => {
+test('a pair of pictures is replaced, the second picture first', async () => {
   const ids = ['board_try', 'board_try', 'board_cuffs_1', 'board_cuffs_2'];
   const story = await perform({ drama: ids.map(id => board(`5,${id}`)) });
   for (let i = 1; i < ids.length; i++) {
@@ -87,7 +87,7 @@ test('a pair of pictures is replaced, the second one first', async () => {
   expect(skinOf(story, 'img_story_board_2')).toContain('cuffs_1');
 });
 
-test('the cat is looked for on three panels, each named by its own step', async () => {
+test('the cat is searched for on three panels, each named by its own step', async () => {
   const story = await perform({ drama: [1, 2, 3, 4].map(n => board(`LOOK_CAT,board_try_${n}`)) });
   for (let i = 0; i < 3; i++) {
     await story.game.run(1000);
@@ -96,7 +96,7 @@ test('the cat is looked for on three panels, each named by its own step', async 
   expect(seen(story)).toEqual({ img_1: [0, 0], img_2: [1560, 0], img_3: [0, 720] });
 });
 
-test('two flares in the dark hold the story, and lead on to the next step', async () => {
+test('two flares in the dark stop the story, and continue to the next step', async () => {
   const story = await perform({ drama: [board('2,board_try'), line({ dialogText: '别的地方。' }), line()] });
   await story.tap();
   await story.tap();
@@ -124,7 +124,7 @@ test.each([
   expect(boards(story)).toHaveLength(0);
 });
 
-test.each(['RUN', 'FADE_ALPHA'])('%s never ends until the picture is taken away', async storyBoardAction => {
+test.each(['RUN', 'FADE_ALPHA'])('%s repeats until the picture is removed', async storyBoardAction => {
   const story = await perform({ drama: [board('3,board_try', { storyBoardAction }), board('-1')] });
   const panel = boards(story)[0]!.children[0]!;
   const spots = new Set<string>();
@@ -138,7 +138,7 @@ test.each(['RUN', 'FADE_ALPHA'])('%s never ends until the picture is taken away'
   expect({ boards: boards(story).length, isMoving: Tween.isRunning(panel) }).toEqual({ boards: 0, isMoving: false });
 });
 
-test('a page that is named while it leaves comes anew', async () => {
+test('a page that a step names while it fades out is shown again', async () => {
   const story = await perform({ drama: [board('4,board_try'), board('-1'), board('4,board_try'), line()] });
   await story.game.run(2000);
   await story.next();
@@ -156,17 +156,17 @@ describe('a skip to the next question', () => {
     return story;
   };
 
-  test('takes the page away', async () => {
+  test('removes the page', async () => {
     expect(boards(await skipped(line()))).toHaveLength(0);
   });
 
-  test('brings the page that it has passed', async () => {
+  test('shows the page that it has skipped over', async () => {
     const story = await skipped(board('4,board_cuffs'), line());
     expect(Object.keys(seen(story, 1))).toEqual(['img_story_board_1', 'img_story_board_2']);
   });
 });
 
-test.each(['board_try', '11,board_try', '4,board_try,more', 'toString,board_try', '4,'])('"%s" is no page', async value => {
+test.each(['board_try', '11,board_try', '4,board_try,more', 'toString,board_try', '4,'])('"%s" shows no page', async value => {
   const story = await perform({ drama: [board(value)] });
   expect(boards(story)).toHaveLength(0);
 });

@@ -47,7 +47,7 @@ test.each([
   ['of the heart', 5],
   ['whose answers run out', 6],
   ['with right and wrong answers', 7],
-])('a question %s is answered once and leads where the answer says, also by auto-play', async (_kind, kind) => {
+])('a question %s is answered once and leads to the branch of the answer, also with auto-play', async (_kind, kind) => {
   await begin(question(kind, { roleID: '', dialogText: '怎么办？' }), line('没有人回答。'));
   story.chapter.auto.autoPlay(true);
   await story.game.run(5000);
@@ -57,14 +57,14 @@ test.each([
   expect({ line: story.line, isAsked: isAsked() }).toEqual({ line: '门关上了。', isAsked: false });
 });
 
-test('a step leads into another drama, to which she can also skip', async () => {
+test('a step can continue in another drama, also when the player skips', async () => {
   await begin(line('一'), line('二'), { nextDramaIndex: STAY });
   story.game.tap(story.chapter.jumpBtn);
   await story.game.run(1500);
   expect([story.line, story.chapter.dramaIndex]).toEqual(['他笑了。', STAY]);
 });
 
-test('while the next drama does not come she is asked to try again, and then it plays', async () => {
+test("while the next drama can't be loaded another try is offered, and then it plays", async () => {
   const restore = failDownloads('100100.nevermore');
   await begin(line('一'), { nextDramaIndex: '100100' });
   await story.next();
@@ -75,7 +75,7 @@ test('while the next drama does not come she is asked to try again, and then it 
   expect({ chapter: story.chapter.displayed, dramaIndex: story.chapter.dramaIndex }).toEqual({ chapter: true, dramaIndex: '100100' });
 });
 
-test('an answer that is faster than the scene waits for it, and no line is lost', async () => {
+test('an answer given before the scene is loaded waits for it, and no line is lost', async () => {
   const asked = question(5, { scenePic: 'scene_harbour', whiteMaskSwitch: 1 });
   story = await perform({ drama: [line('雾散了。'), asked], [STAY]: [line('一'), line('二')], [GO]: [] }, { id: HERE });
   await story.next();
@@ -86,7 +86,7 @@ test('an answer that is faster than the scene waits for it, and no line is lost'
   expect(story.line).toBe('二');
 });
 
-test('answers run out one after the other, and then the story goes on elsewhere', async () => {
+test('the answers of a repeated question are used up one after the other, and then the story goes on elsewhere', async () => {
   const ask = [question(6, { choiceTab: '看海,sea;看海鸥,sea_gull', choiceEnd: 'end' })];
   const back: DramaItem = { nextDrama: 'ask,ask' };
   story = await perform({ drama: ask, ask, sea: [line('海'), back], sea_gull: [line('海鸥'), back], end: [line('天黑了。')] });
@@ -115,7 +115,7 @@ describe('pressed for time', () => {
   test.each([
     ['is not noted', 1, []],
     ['is noted', 2, ['0']],
-  ])('silence takes the first answer and %s', async (_what, showCuntDown, noted) => {
+  ])('without an answer in time, the first answer is taken and %s', async (_what, showCuntDown, noted) => {
     await begin(question(4, { showCuntDown }));
     expect(story.game.sees('4')).toBe(true);
     await story.game.run(5000);
@@ -130,7 +130,7 @@ describe('pressed for time', () => {
   });
 });
 
-test('an answer of the heart is known to the server, shows what she gains, and is taken again when she reads on', async () => {
+test('an answer that brings affection is sent to the server, shows the gain, and is selected again at the next reading', async () => {
   await begin(question(5, { value: 1 }));
   story.game.tap('离开');
   await story.game.run(1000);
@@ -146,7 +146,7 @@ test('an answer of the heart is known to the server, shows what she gains, and i
   });
 });
 
-test('an answer of the heart that the server could not hear is told again', async () => {
+test('an answer whose call was lost is sent again', async () => {
   await begin(question(5));
   story.game.server.network = () => {
     throw new Error('offline');
@@ -166,7 +166,7 @@ describe('another answer than the last time', () => {
     await again({ asked: true });
   });
 
-  test('costs sand, once', async () => {
+  test('costs sand once', async () => {
     expect(story.game.sees('x30')).toBe(true);
     await answer('离开');
     expect([story.line, sand()]).toEqual(['门关上了。', [0, 0]]);
@@ -175,14 +175,14 @@ describe('another answer than the last time', () => {
     expect([story.line, sand()]).toEqual(['门关上了。', [0, 0]]);
   });
 
-  test('is not hers without sand, and the question stays', async () => {
+  test('is refused without sand, and the question stays', async () => {
     story.game.player.sand = 29;
     story.game.tap('离开');
     await story.game.run(500);
     expect({ message: story.game.sees(`要去补充一些吗`), isAsked: isAsked() }).toEqual({ message: true, isAsked: true });
   });
 
-  test('may take its time to be paid: nobody presses her meanwhile, and nothing is paid twice', async () => {
+  test('is paid once, however long the answer of the server takes, and the countdown waits for it', async () => {
     let arrive = () => {};
     const late = new Promise<void>(done => (arrive = done));
     story.game.server.network = async (next, { path }) => {
@@ -197,7 +197,7 @@ describe('another answer than the last time', () => {
     expect([story.line, sand()]).toEqual(['门关上了。', [0, 0]]);
   });
 
-  test('can be refused: she keeps her sand, and her time goes on', async () => {
+  test('can be cancelled: no sand is spent, and the countdown goes on', async () => {
     story.game.server.network = (next, { path }) => (path === 'plot/buyPlot' ? refuse('1000010', 'a test') : next());
     story.game.tap('离开');
     await story.game.run(300);
@@ -207,7 +207,7 @@ describe('another answer than the last time', () => {
   });
 });
 
-test('before she answers she may look back, for as long as she likes, and leave', async () => {
+test('before answering, the player may open the review for any time, or leave', async () => {
   await begin(line('一'), question(4, { showCuntDown: 1 }));
   await story.next();
   await story.game.run(1000);
@@ -221,7 +221,7 @@ test('before she answers she may look back, for as long as she likes, and leave'
   expect({ chapter: story.chapter.displayed, isAsked: isAsked() }).toEqual({ chapter: false, isAsked: false });
 });
 
-test('silence is no way to an answer that costs something', async () => {
+test('the end of the countdown never selects an answer that costs something', async () => {
   await begin(question(5, { showCuntDown: 1 }));
   await answer('离开');
   await again({ asked: true });
@@ -229,7 +229,7 @@ test('silence is no way to an answer that costs something', async () => {
   expect(story.line).toBe('门关上了。');
 });
 
-test('who is taken out of a question leaves nothing behind', async () => {
+test('a question that is closed from outside leaves no nodes or timers behind', async () => {
   await begin(line('一'));
   story.chapter.removeSelf();
   await story.game.run(1000);

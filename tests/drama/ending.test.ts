@@ -38,7 +38,7 @@ beforeEach(() => UserPlotData.clearData());
 
 const back = [FormID.PLOTMAINCHAPTER, POLTID.MAIN, 2];
 
-test('a section that is read to its end is finished on the server, once', async () => {
+test('a finished section is reported to the server once', async () => {
   await begin({ drama: [line('完', { chapterEnd: 1 })] });
   await story.next();
   await story.game.run(1000);
@@ -73,14 +73,14 @@ describe('a dead end', () => {
     await story.game.run(8000);
   });
 
-  test('asks whether the sand may run back, and then the question stands there again, in its place', async () => {
+  test('offers to turn the sand back, and then the question shows again in its scene', async () => {
     story.game.tap('是');
     await story.game.run(1500);
     expect(story.chapter.item).toMatchObject({ isChoiceDialog: 5, scenePic: 'scene_harbour' });
     expect(stage.child('ChapterDeathTips')).toBeUndefined();
   });
 
-  test('in the place of the question gives that place back', async () => {
+  test('fades the scene in again, when the dead end is in the same scene as the question', async () => {
     const { sceneBg } = story.chapter;
     sceneBg.name = ImageQuery.QueryImage('scene_harbour');
     expect(sceneBg.alpha).toBe(0);
@@ -89,7 +89,7 @@ describe('a dead end', () => {
     expect(sceneBg.alpha).toBe(1);
   });
 
-  test('ends the drama when she does not want that, and nothing is read', async () => {
+  test('ends the drama when the player declines, and does not mark it as read', async () => {
     story.game.tap('否');
     await story.game.run(3000);
     expect({ chapter: story.chapter.displayed, isMarkedRead: asked.includes('plot/markRead'), opened }).toEqual({
@@ -100,7 +100,7 @@ describe('a dead end', () => {
   });
 });
 
-test('she leaves at once, in the middle of a line, and an eager finger leaves once', async () => {
+test('the exit button works in the middle of a line, and a double tap leaves once', async () => {
   await begin({ drama: [line('一句很长很长很长很长的话。'), line('二')] });
   story.game.tap(story.chapter.returnBtn);
   story.game.tapAt(46, 30);
@@ -112,7 +112,7 @@ test('she leaves at once, in the middle of a line, and an eager finger leaves on
   });
 });
 
-test('in the middle of a drama the dark scene comes back with the next picture', async () => {
+test('the dark scene of a dead end is lit again by the next picture', async () => {
   await begin({
     drama: [line('一', { sceneEndAnim: 1, sceneEndTime: 500, dialogFrameEndAnim: 1 }), line('二', { scenePic: 'scene_harbour' })],
   });
@@ -123,14 +123,14 @@ test('in the middle of a drama the dark scene comes back with the next picture',
   expect(story.chapter.main.alpha).toBe(1);
 });
 
-test('a branch that just ends, without an answer that led there, asks nothing', async () => {
+test('a branch that ends without an answer before it offers no return', async () => {
   await begin({ drama: [line('然后什么都没有发生。')] });
   await story.next();
   await story.game.run(3000);
   expect({ chapter: story.chapter.displayed, opened }).toEqual({ chapter: false, opened: [back] });
 });
 
-test('a story whose gift gets lost on the way waits until she has it', async () => {
+test('a story waits until its lost gift has arrived', async () => {
   await begin({
     drama: [line('一个盒子。', { sceneEndAnim: 1, dialogFrameEndAnim: 1, giftID: 2 }), line('它是空的。', { scenePic: 'scene_harbour' })],
   });

@@ -13,7 +13,7 @@ const lines = (...texts: string[]) => texts.map(text => line(text));
 describe('auto-play', () => {
   const auto = ({ game, chapter }: Performance) => game.tap(chapter.btn_auto_0);
 
-  test('the button goes from off to on, fast and off', async () => {
+  test('the button switches from off to on, fast, and off', async () => {
     const story = await perform({ drama: lines('一', '二', '三') });
     const skins = [0, 1, 2].map(() => {
       auto(story);
@@ -29,7 +29,7 @@ describe('auto-play', () => {
   test.each([
     ['normal', 1, 2000],
     ['fast', 2, 1000],
-  ])('%s: a typed line stays so long', async (_speed, taps, ms) => {
+  ])('%s: the time that a typed line stays', async (_speed, taps, ms) => {
     const story = await perform({ drama: lines('一', '二二二', '三') });
     for (let i = 0; i < taps; i++) auto(story);
     await story.game.run(1900); // the first line closes, and the second has been typed for 100 ms
@@ -49,7 +49,7 @@ describe('auto-play', () => {
   });
 });
 
-test('auto-play reads on where a thing of an earlier scene is put away', async () => {
+test('auto-play continues after an object of an earlier scene was removed', async () => {
   const story = await perform({ drama: [line('一'), line('二', { hd_active: 'DESTROY', effect: 'gone' }), line('三')] });
   story.chapter.auto.autoPlay(true);
   await story.game.run(4200);
@@ -59,7 +59,7 @@ test('auto-play reads on where a thing of an earlier scene is put away', async (
 test.each([
   ['COMPUTER_LABORATORY', 'found'],
   ['PICKPIC', undefined],
-])('auto-play reads on behind the little scene %s, up to the next question', async (hd_active, result) => {
+])('auto-play continues behind the interactive scene %s, up to the next question', async (hd_active, result) => {
   vi.spyOn(ActiveLauncher, 'showInterActive').mockImplementation((_type, { callback }) => clock.once(500, {}, callback, result));
   const question = line('去哪儿？', { isChoiceDialog: 4, choiceTab: '那儿,found' });
   const story = await perform({ drama: [line('零'), line('一', { hd_active }), question], found: [line('找到了。'), question] });
@@ -74,7 +74,7 @@ describe('skipping', () => {
     await game.run(600);
   };
 
-  test('lands before a little scene, with the face that was last seen', async () => {
+  test('stops at an interactive scene, with the face that was shown last', async () => {
     const drama = [...lines('一', '二'), line('三', { roleFace: 'kaixin' }), line('到了', { hd_active: 'TEA', roleID: '[%NICK%]' })];
     const story = await perform({ drama });
     await skip(story);
@@ -85,7 +85,7 @@ describe('skipping', () => {
     ['goes on', {}, true],
     ['is over, if it ended on the way', { action: '-1' }, false],
     ['is over, if the scene changed', { scenePic: 'scene_harbour' }, false],
-  ])('a shaking that began on the way %s', async (_how, step, isShaking) => {
+  ])('a shake that began during the skip %s', async (_how, step, isShaking) => {
     const shaking = { action: 'SHAKE_HIGH', actionValue: 12, actionTime: 100, value: 1 };
     const drama = [line('一', { scenePic: 'scene_street' }), line('二', shaking), line('三', step), line('到了', { hd_active: 'TEA' })];
     const story = await perform({ drama });
@@ -103,7 +103,7 @@ describe('skipping', () => {
   test.each([
     ['new', '它叫团子。'],
     ['mid', '它叫年糕。' /* has a name since the prologue, so nobody asks */],
-  ] as const)('the story says the name of the cat of a "%s" player, and asks when it has none', async (account, said) => {
+  ] as const)('the story uses the cat name of a "%s" player, and asks for it when there is none', async (account, said) => {
     const steps = dramas.find(({ id }) => id === '100100100100100')!.branches['drama']!;
     const naming = steps.findIndex(({ isChoiceDialog }) => isChoiceDialog === 20);
     const story = await perform({ drama: [line('零'), ...steps.slice(naming, naming + 2)] }, { account });
@@ -118,7 +118,7 @@ describe('skipping', () => {
     expect({ line: story.line, isAsked: dialog.displayed }).toEqual({ line: said, isAsked: false });
   });
 
-  test('without anything to do the drama ends', async () => {
+  test('a drama without questions and scenes is skipped to its end', async () => {
     const story = await perform({ drama: [line('一'), line('二'), line('三', { chapterEnd: 1 })] });
     await skip(story);
     await story.game.run(5000);

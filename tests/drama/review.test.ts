@@ -18,7 +18,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('what was said, shown or skipped, stands there with its names, the newest line at the bottom', async () => {
+test('lines that were played or skipped are listed with their speakers, the newest at the bottom', async () => {
   const drama = [
     line('[%CAT%]，[%CAT%]！', { roleID: '[%LAST%]' }),
     ...Array.from({ length: 40 }, (_, i) => line(`第${i}句`)),
@@ -45,7 +45,7 @@ test('what was said, shown or skipped, stands there with its names, the newest l
   });
 });
 
-test('a line is heard again until another one speaks or she closes it, and his lips rest below', async () => {
+test("a voice can be replayed until another one starts or the review closes, and the hero's lips do not move", async () => {
   const voice = { roleID: '林知远', voiceTime: 60 };
   story = await perform({ drama: [line('一', { ...voice, voiceId: '1' }), line('二', { ...voice, voiceId: '2' }), line('三')] });
   await story.next();

@@ -31,7 +31,7 @@ const animations = () => ([1, 0, 2] as const).map(slot => figureOf(at(slot))?.an
 
 afterEach(() => story.chapter.removeSelf());
 
-test('people stand where the step says, and everybody else goes', async () => {
+test('roles stand where the step says, and all others leave', async () => {
   story = await perform({
     drama: [says(`${lin},idle`, 1), says(`${qin},idle`, 2, { roleShowArray: [1, 2] }), narrated({ roleShowArray: [2] }), narrated()],
   });
@@ -44,7 +44,7 @@ test('people stand where the step says, and everybody else goes', async () => {
   expect([animations(), story.chapter.roleSprite.children]).toEqual([['', '', ''], []]);
 });
 
-test('a figure is in one place: whoever comes elsewhere has left the place where he stood', async () => {
+test('a figure that is placed elsewhere leaves its old place', async () => {
   story = await perform({ drama: [says(`${lin},idle`, 1), says(`${lin},idle`, 2, { roleShowArray: [1, 2] })] });
   await story.next();
   expect(animations()).toEqual(['', '', 'idle']);
@@ -58,7 +58,7 @@ describe('lips', () => {
     expect(animations()[1]).toBe('talk_2');
   });
 
-  test('move as long as the voice speaks, also when all of its line is there', async () => {
+  test('move as long as the voice plays, also when the whole line is visible', async () => {
     story = await perform({ drama: [says(`${lin},talk_1`, 0, { voiceId: '1', voiceTime: 3 })] });
     await story.game.run(1000);
     expect({ animation: animations()[1], isVoiceOver: story.chapter.sounds.m_bPlayVoiceEnd }).toEqual({
@@ -73,15 +73,15 @@ describe('lips', () => {
   });
 
   test.each([
-    ['another one', says(`${qin},talk_1`, 2, { roleShowArray: [1, 2] }), ['talk_2', '', 'talk_1']],
+    ['another role', says(`${qin},talk_1`, 2, { roleShowArray: [1, 2] }), ['talk_2', '', 'talk_1']],
     ['the narrator', narrated({ roleShowArray: [1] }), ['talk_2', '', '']],
     [
-      'the narrator, while somebody comes in',
+      'the narrator, while a role enters',
       narrated({ ...size, roleImg: `${qin},talk_1`, rolePos: 2, roleShowArray: [1, 2] }),
       ['talk_2', '', 'talk_2'],
     ],
     ['the heroine', { ...says(`${qin},talk_1`, 2, { roleShowArray: [1, 2] }), roleID: '[%NICK%]' }, ['talk_2', '', 'talk_2']],
-  ])('rest when she leads on in the middle of his voice, and then speaks %s', async (_who, next, then) => {
+  ])('stop when the player continues during the voice, before a line of %s', async (_who, next, then) => {
     story = await perform({ drama: [says(`${lin},talk_1`, 1, { voiceId: '1', voiceTime: 9 }), { ...next, dialogText: '说'.repeat(60) }] });
     expect(animations()[0]).toBe('talk_1');
     await story.next();
@@ -89,7 +89,7 @@ describe('lips', () => {
   });
 });
 
-test('a figure that does something else goes on from the same moment of its breath', async () => {
+test('a figure changes its animation at the same moment of its breath', async () => {
   story = await perform({ drama: [says(`${lin},idle`, 0), says(`${lin},weixiao`, 0)] });
   await story.game.run(1000);
   const [figure, { playTime }] = [figureOf(at(0)), figureOf(at(0))!];
@@ -105,9 +105,9 @@ describe('in the middle of a fade', () => {
     await story.tap(50);
   };
   test.each([
-    ['who goes is followed by another one', says('role_qin', 0), 'role_qin'],
-    ['who goes comes back', says('role_lin', 0), 'role_lin'],
-  ])('%s, who stays', async (_case, next, picture) => {
+    ['a role that leaves is replaced by another role', says('role_qin', 0), 'role_qin'],
+    ['a role that leaves comes back', says('role_lin', 0), 'role_lin'],
+  ])('%s, and stays visible', async (_case, next, picture) => {
     story = await perform({ drama: [says('role_lin', 0), narrated(), next] });
     await quick();
     await quick();
@@ -120,7 +120,7 @@ describe('in the middle of a fade', () => {
   });
 });
 
-test('who came in a step that she skips stands there when she lands', async () => {
+test('a role that entered in a skipped step is visible when the skip ends', async () => {
   const both = narrated({ roleShowArray: [1, 2], hd_active: 'TEA' });
   story = await perform({ drama: [narrated(), says(`${lin},talk_1`, 1), says(`${qin},weixiao`, 2, { roleShowArray: [1, 2] }), both] });
   story.game.tap(story.chapter.jumpBtn);
@@ -128,7 +128,7 @@ test('who came in a step that she skips stands there when she lands', async () =
   expect(animations()).toEqual(['talk_2', '', 'weixiao']);
 });
 
-test('a picture that did not come while the connection was away comes when he speaks again', async () => {
+test('a picture that failed without a connection is loaded when the role speaks again', async () => {
   const role = 'role_ashun_standing_calm';
   const restore = failDownloads('ashun');
   story = await perform({ drama: [says(role, 0), says(role, 0)] });
@@ -141,7 +141,7 @@ test('a picture that did not come while the connection was away comes when he sp
   expect(picture().texture).toBeDefined();
 });
 
-test('a figure that is missing leaves its place empty, and the story goes on', async () => {
+test('a missing figure leaves its place empty, and the story goes on', async () => {
   story = await perform({ drama: [says(`${lin},talk_1`, 0), says('sp_nobody,talk_1', 0), says(qin, 0), narrated()] });
   for (let i = 0; i < 2; i++) {
     await story.next();
@@ -151,7 +151,7 @@ test('a figure that is missing leaves its place empty, and the story goes on', a
   expect(story.line).not.toBe('');
 });
 
-test('she leaves in the middle of a fade, and the next drama begins with an empty stage', async () => {
+test('after leaving during a fade, the next drama begins with an empty stage', async () => {
   const drama = [says(`${lin},talk_1`, 1, { voiceId: '1' }), says('role_qin', 1), narrated()];
   story = await perform({ drama });
   await story.tap(50);

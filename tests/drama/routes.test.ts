@@ -45,7 +45,9 @@ describe('nextDrama', () => {
     ['CHOOSE_PLACE', past({ took: (_, id) => id === '2001001001001001001211' }), { branch: '20010010010010010010013' }],
     ['CHOOSE_ROLE_9', past(), { branch: 'AMBREL' }],
     ['UMBRELLA', past(), undefined],
-  ])('the device remembers %s, or the server does', (key, before, way) => expect(nextDrama(['-', '+', key, 'local'], before)).toEqual(way));
+  ])('an answer is taken from the device or the server: %s', (key, before, way) =>
+    expect(nextDrama(['-', '+', key, 'local'], before)).toEqual(way),
+  );
 });
 
 test.each([
@@ -70,7 +72,7 @@ const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID:
 describe('in a drama', () => {
   const roads = { yes: [line('她记得。')], no: [line('她不记得。')] };
 
-  test('three routing steps in a row lead to the line behind them', async () => {
+  test('three branching steps in a row lead to the line behind them', async () => {
     const story = await perform({ drama: [{ nextDrama: 'a,a' }], a: [{ resultDrama: 'b,c' }], b: [{ nextDrama: 'yes,yes' }], ...roads });
     expect(story.line).toBe('她记得。');
   });
@@ -79,7 +81,7 @@ describe('in a drama', () => {
     ['is malformed', { drama: [{ nextDrama: 'yes' }] }],
     ['leads nowhere', { drama: [{ nextDrama: 'nowhere,nowhere' }] }],
     ['leads in a circle', { drama: [{ nextDrama: 'drama,drama' }] }],
-  ])('when a rule %s she can leave', async (_what, drama) => {
+  ])('the player can leave when a rule %s', async (_what, drama) => {
     const story = await perform(drama);
     await story.tap(500);
     story.game.tap(story.chapter.returnBtn);
@@ -87,7 +89,7 @@ describe('in a drama', () => {
     expect(story.chapter.displayed).toBe(false);
   });
 
-  test('how a little scene has ended is noted, and told for a moment', async () => {
+  test('the result of an interactive scene is stored, and shown for a moment', async () => {
     const story = await perform({ drama: [{ resultDrama: 'no,yes', activeId: 5 }], ...roads });
     expect({ line: story.line, message: story.game.sees('饺子煮成了面片汤') }).toEqual({ line: '她不记得。', message: true });
     expect(story.game.server.player('mid').achievements).toContainEqual({ achievementId: 105, finishTimes: 1, isReceived: false });
@@ -119,7 +121,7 @@ describe('in a drama', () => {
     test.each([
       ['that the device has forgotten', { nextDrama: '-,+,CHOOSE_ROLE_9,local' }, '90010011', 'TESVARO'],
       ['by its number', { resultDrama: '-,-,OPTION' }, '40012', '40012'],
-    ])('%s, and waits until the server has told it', async (_which, rule, answer, branch) => {
+    ])('%s, and waits for the answer of the server', async (_which, rule, answer, branch) => {
       const drama = { drama: [line('一'), rule], AMBREL: roads.no, '40011': roads.no, [branch]: roads.yes };
       const { chapter, game } = await perform(drama);
       game.server.player('mid').choices[answer] = 'taken';
@@ -138,7 +140,7 @@ describe('in a drama', () => {
       expect(chapter.dreamText.text).toBe('她记得。');
     });
 
-    test('that she has just given, before the server knows', async () => {
+    test('that was given just now, before the server knows it', async () => {
       const drama = { drama: [{ isChoiceDialog: 4, choiceTab: '记住,a;忘记,b' }], a: [{ netDrama: 'no,yes,a' }], b: [], ...roads };
       const story = await perform(drama);
       story.game.tap('记住');

@@ -41,7 +41,7 @@ describe('a new scene comes', () => {
     expect(story.line).toBe('三');
   });
 
-  test('part by part', async () => {
+  test('in several parts', async () => {
     const story = await perform({ drama: [line('一', { scenePic: 'chase', picEntracnce: 1 })] });
     await story.game.run(600);
     const shown = () => story.chapter.box_scenebg.children.flatMap(child => ('skin' in child ? child.skin : []));
@@ -53,13 +53,13 @@ describe('a new scene comes', () => {
     expect(story.line).toBe('一');
   });
 
-  test('a step that names the scene in which the story is changes nothing', async () => {
+  test('a step that names the current scene changes nothing', async () => {
     const story = await perform({ drama: [line('一', { setBgPic: here }), line('二', { scenePic: here })] });
     await story.next();
     expect(story.line).toBe('二');
   });
 
-  test('an action that stops the camera does not keep the new scene in the dark', async () => {
+  test('an action that stops the camera still lets the new scene fade in', async () => {
     const story = await perform({ drama: [line('一', { scenePic: here, action: 'WALK_HEAD', actionValue: 1.2 })] });
     await story.game.run(1500);
     expect([story.line, story.chapter.sceneBg.alpha]).toEqual(['一', 1]);
@@ -105,7 +105,7 @@ test.each([
   ['a scene that nobody knows, below an empty line', { hd_active: 'NOWHERE', roleID: '', dialogText: '' }],
   ['pictures that are missing', { action: 'CUT_PIC_EFFECT' }],
   ['a line that nobody says', { dialogText: '……' }],
-])('%s leads on at once, and the next step begins once', async (_what, step) => {
+])('%s: the story continues at once, and the next step begins once', async (_what, step) => {
   const story = await perform({ drama: [line('一'), step, line('三', { frameAnimEx_1: 'fire' }), line('四')] });
   await story.next();
   await story.game.run(200);
@@ -122,7 +122,7 @@ test('a memory shows its pictures until the last caption has been read', async (
   expect(story.line).toBe('醒了。');
 });
 
-test('a memory without pictures is passed', async () => {
+test('a memory without pictures is skipped', async () => {
   const story = await perform({ drama: [line('一'), { isChoiceDialog: 3 }, line('三')] });
   await story.next();
   expect(story.line).toBe('三');
@@ -131,7 +131,7 @@ test('a memory without pictures is passed', async () => {
 test.each<[string, DramaItem]>([
   ['a question is answered', { isChoiceDialog: 4, choiceTab: '去,go' }],
   ['a memory is over', { isChoiceDialog: 3, actionPics: ['try_1'] }],
-])('%s before its scene is there: the scene comes first', async (_what, step) => {
+])('%s before its scene is loaded: the scene is shown first', async (_what, step) => {
   const { read } = files.machine;
   let arrive = () => {};
   const late = new Promise<void>(done => (arrive = done));
@@ -247,18 +247,18 @@ describe('in the middle of', () => {
     return leftovers(story);
   };
 
-  test.each(Object.entries(effects))('%s she leaves, and nothing stays', async (_effect, step) => {
+  test.each(Object.entries(effects))('%s: the player can leave, and everything is removed', async (_effect, step) => {
     const clean = await leave(await begin({}));
     expect(await leave(await begin(step))).toEqual(clean);
   });
 
-  test.each(Object.entries(effects))('%s the next scene comes, and looks as it was drawn', async (_effect, step) => {
+  test.each(Object.entries(effects))('%s: the next scene shows without any change', async (_effect, step) => {
     const story = await begin(step);
     for (let i = 0; i < 60 && story.line !== '三'; i++) await story.tap(500);
     expect(leftovers(story).picture).toEqual([0, 'res/scene/library.jpg', 780, 360, 1, 1]);
   });
 
-  test.each(Object.entries(effects))('%s she taps and skips, and the drama comes to its end', async (_effect, step) => {
+  test.each(Object.entries(effects))('%s: the player can tap and skip, and the drama comes to its end', async (_effect, step) => {
     const story = await begin(step);
     for (let i = 0; i < 60 && story.chapter.displayed; i++) {
       story.game.tapAt(story.chapter.jumpBtn.x, 30);

@@ -158,11 +158,11 @@ beforeEach(async () => {
   chapter = Chapter.Instance;
   CommonParams.isJumpOption = false;
   players = [vi.spyOn(sound, 'playEffect'), vi.spyOn(sound, 'playMusic')];
-  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // screens that don't exist yet
+  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // hides the game's log
   vi.spyOn(ActiveLauncher, 'showInterActive').mockImplementation((type, { callback }) => (pendingScene = { type, callback }));
 });
 
-test('whoever skips comes to the same places as whoever reads, and sees and hears the same there', async () => {
+test('skipping stops at the same places as reading, with the same pictures, sounds and lines', async () => {
   let stops = 0;
   for (const { id } of stories) {
     const read = await playStory(game, id, { skips: false });
@@ -173,7 +173,7 @@ test('whoever skips comes to the same places as whoever reads, and sees and hear
   expect(stops).toBeGreaterThan(300);
 });
 
-test('when the sand runs back from a dead end, its question looks and sounds as it did before', async () => {
+test('after the return from a dead end, its question looks and sounds as before', async () => {
   let deaths = 0;
   for (const { id } of stories)
     for (const [before, after] of await playDeadEnds(game, id)) {

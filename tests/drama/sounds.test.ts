@@ -23,7 +23,7 @@ afterEach(() => {
 const channels = () => effects.mock.results.map(({ value }) => value as Channel).filter(({ isOver }) => !isOver);
 const plays = (id: string) => channels().some(({ path }) => path === SoundTable.querySoundUrl(id));
 
-test('rain rises out of the silence, goes on over the steps, and fades out when one stops it', async () => {
+test('the sound of rain fades in, goes on over several steps, and fades out', async () => {
   story = await perform({ drama: [line(), line(begins('rain', { loops: 0 })), line(), line({ stopSounds: ['rain'] })] });
   await story.tap(50);
   const [rain] = channels();
@@ -41,7 +41,7 @@ test('rain rises out of the silence, goes on over the steps, and fades out when 
 test.each([
   ['stops it', { stopSounds: ['rain'] }],
   ['ends the scene', { sceneEndAnim: 1, dialogFrameEndAnim: 1 }],
-])('a sound that has not begun when a step %s never does', async (_how, end) => {
+])('a delayed sound never plays when a step %s before', async (_how, end) => {
   story = await perform({ drama: [line(), line(begins('rain', { delay: 120, loops: 0 })), line(end), line(), line()] });
   for (let step = 0; step < 3; step++) await story.next();
   await story.game.run(4000);
@@ -55,7 +55,7 @@ test('the next step silences the voice of the one before', async () => {
   expect({ channels: channels(), isVoiceOver: story.chapter.sounds.m_bPlayVoiceEnd }).toEqual({ channels: [], isVoiceOver: true });
 });
 
-test('music gives way to other music, and to that of her room when she leaves meanwhile', async () => {
+test('music is replaced by other music, and by that of the main room when the player leaves meanwhile', async () => {
   story = await perform({ drama: [line({ music: 'harbour' }), line({ music: 'dream' }), line({ music: 'tides' })] });
   await story.game.run(1000);
   expect(SoundManager.getMusicID()).toBe('harbour');

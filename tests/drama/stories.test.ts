@@ -18,11 +18,11 @@ const stories = dramas.filter(({ id, branches }) => !id.startsWith('preface_') &
 /** Most taps for one story, with all its dead ends. */
 const MAX_TAPS = 1000;
 
-test('whoever taps, skips and answers at random comes to the end of every story', async () => {
+test('random taps, skips and answers lead to the end of every story', async () => {
   const game = await play({ account: 'late' });
   const files = new Map(dramas.map(({ id, branches }) => [id, branches]));
   vi.spyOn(DramaQuery.Instance, 'GetDramaDatas').mockImplementation(id => files.get(id));
-  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // screens that don't exist yet
+  for (const way of ['log', 'error'] as const) vi.spyOn(console, way).mockImplementation(() => {}); // hides the game's log
   const random = seededRandom(1);
   const chapter = Chapter.Instance;
   CommonParams.isJumpOption = false;
@@ -41,7 +41,7 @@ test('whoever taps, skips and answers at random comes to the end of every story'
   expect(stories.length).toBeGreaterThan(100);
   expect(stuck).toEqual([]);
   await game.run(5000);
-  PlotMainChapter.Instance.removeSelf(); // left out, as its animations never end
+  PlotMainChapter.Instance.removeSelf(); // the map's animations never end
   await game.run(100);
   expect({ timers: clock.count, tweens: Tween.count }).toEqual({ timers: 0, tweens: 0 });
 });

@@ -26,7 +26,7 @@ test('rain goes on over the next steps, never grows too dense, and stops when a 
   expect(layers(story)).toHaveLength(0);
 });
 
-test('rain that comes again while it is about to stop goes on', async () => {
+test('rain that starts again while it is stopping goes on', async () => {
   const story = await perform({
     drama: [line({ weather: 'RAIN' }), line({ weather: 'STOP_RAIN', weatherWaitTime: 2000 }), line({ weather: 'RAIN' })],
   });
@@ -36,7 +36,7 @@ test('rain that comes again while it is about to stop goes on', async () => {
   expect(layers(story)).toHaveLength(1);
 });
 
-test('fog lies over the scene and behind its people, and rolls away', async () => {
+test('fog lies over the scene and behind the roles, and fades out', async () => {
   const story = await perform({ drama: [line({ weather: 'FOG' }), line({ weather: 'STOP_FOG' })] });
   const { box_scenebg, sceneBg, box_swf, roleSprite } = story.chapter;
   await story.game.run(3000);
@@ -48,7 +48,7 @@ test('fog lies over the scene and behind its people, and rolls away', async () =
   expect(box_scenebg.children).toHaveLength(3);
 });
 
-test('a flash is brightest after its wait and a fifth of a second, and then it is gone', async () => {
+test('a flash is brightest 0.2 seconds after its delay, and then disappears', async () => {
   const story = await perform({ drama: [line(), line({ weather: 'FLASH', weatherWaitTime: 500 })] });
   await story.next(); // leaves the step 400 ms before it ends
   expect(layers(story)[0]!.alpha).toBe(0);
@@ -58,7 +58,7 @@ test('a flash is brightest after its wait and a fifth of a second, and then it i
   expect(layers(story)).toHaveLength(0);
 });
 
-test('petals go with the scene that ends them', async () => {
+test('petals end with the scene that stops them', async () => {
   const story = await perform({
     drama: [line({ weather: 'FRAG' }), line({ weather: 'STOP_FRAG', sceneEndAnim: 1, dialogFrameEndAnim: '1' }), line()],
   });
@@ -72,7 +72,7 @@ test('petals go with the scene that ends them', async () => {
   expect(layers(story)).toHaveLength(0);
 });
 
-test.each(['RAIN', 'FOG', 'FRAG', 'FLASH', 'FLASH_PIC'])('nothing of %s is left when she leaves', async weather => {
+test.each(['RAIN', 'FOG', 'FRAG', 'FLASH', 'FLASH_PIC'])('%s is removed completely when the player leaves', async weather => {
   const story = await perform({ drama: [line(), line({ weather }), line()] });
   await story.next();
   story.game.tap(story.chapter.returnBtn);
@@ -80,7 +80,7 @@ test.each(['RAIN', 'FOG', 'FRAG', 'FLASH', 'FLASH_PIC'])('nothing of %s is left 
   expect(story.chapter.displayed).toBe(false);
   expect({ layers: layers(story).length, scenes: story.chapter.box_scenebg.children.length }).toEqual({ layers: 0, scenes: 3 });
   await story.game.run(3000);
-  PlotMainChapter.Instance.removeSelf(); // left out, as its animations never end
+  PlotMainChapter.Instance.removeSelf(); // the map's animations never end
   await story.game.run(100);
   expect({ timers: clock.count, tweens: Tween.count }).toEqual({ timers: 0, tweens: 0 });
 });

@@ -28,7 +28,7 @@ const send = (request: HttpRequest) =>
     resolve => void http.send(request, { complete: text => resolve(text), error: value => resolve(`error: ${String(value)}`) }),
   );
 
-test('the answer comes as text, and an address travels as it is', async () => {
+test('the answer is returned as text, and the address is sent unchanged', async () => {
   const headers = { sign: 'x1' };
   expect(await send({ url: `${address}/do?a=50%25&b=%231%20%E6%9C%88`, method: 'GET', headers })).toBe(
     'GET /do?a=50%25&b=%231%20%E6%9C%88 x1 ',
@@ -41,7 +41,7 @@ test('a refusal and an unreachable server are errors', async () => {
   expect(await send({ url: 'http://127.0.0.1:1/', method: 'GET' })).toContain('error: ');
 });
 
-test('after an abort neither function is called, even when the answer is already there', async () => {
+test('after an abort no callback is called, even when the answer has arrived', async () => {
   const called = vi.fn<(value: unknown) => void>();
   const { transport } = http;
   http.transport = async () => 'an answer';

@@ -67,7 +67,7 @@ const release = (act: () => void) => {
   clock.run(20);
 };
 
-test('a load ends although files are missing, and names each of them once', async () => {
+test('a load ends although files are missing, and names each missing file once', async () => {
   const shares: number[] = [];
   const list = ['table.json', 'gone.json', 'broken.json', { url: 'story.nevermore' }];
   expect(await load(list, { progress: share => shares.push(share) })).toHaveBeenCalledOnce();
@@ -83,7 +83,7 @@ test('a load ends although files are missing, and names each of them once', asyn
   expect(await load([])).toHaveBeenCalledOnce();
 });
 
-test('a file is asked for three times, with pauses, before it counts as failed, and again the next time', async () => {
+test('a file is requested three times, with pauses, before it counts as failed, and again at the next load', async () => {
   folder.fails.add('table.json');
   const done = await load('table.json');
   const tries = [folder.reads.length];
@@ -97,7 +97,7 @@ test('a file is asked for three times, with pauses, before it counts as failed, 
   expect(loader.getRes('table.json')).toEqual({ price: 20 });
 });
 
-test('a server that accepts and never answers holds a load no longer than three tries', async () => {
+test('a server that never answers holds up a load for three tries at most', async () => {
   folder.stalls.add('table.json');
   const done = await load(['table.json', 'single.png']);
   await wait(33_000);
@@ -106,7 +106,7 @@ test('a server that accepts and never answers holds a load no longer than three 
   expect({ done: done.mock.calls.length, reads: folder.reads.filter(path => path === 'table.json').length }).toEqual({ done: 1, reads: 3 });
 });
 
-test('a file that is long on its way is not a lost one', async () => {
+test('a slow download is not counted as failed', async () => {
   let arrive = (): void => {};
   let onData: (() => void) | undefined;
   const { read } = folder.machine;
@@ -125,7 +125,7 @@ test('a file that is long on its way is not a lost one', async () => {
   expect([done.mock.calls.length, loader.getRes('table.json')]).toEqual([1, { price: 20 }]);
 });
 
-test('a file that waits behind others on a slow line is not given up', async () => {
+test('a file that waits behind others on a slow connection is not given up', async () => {
   folder.stalls.add('table.json');
   const late = vi.fn<() => void>();
   loader.load('table.json', { silence: 15_000, late });
@@ -139,7 +139,7 @@ test('a file that waits behind others on a slow line is not given up', async () 
   expect({ tries: tries(), late: late.mock.calls.length }).toEqual({ tries: 2, late: 1 });
 });
 
-test('the game waits for what it cannot go on without, and the player hears why', async () => {
+test('the game waits for required files, and the player reads why', async () => {
   const heard: boolean[] = [];
   files.onConnection = isLost => heard.push(isLost);
   folder.fails.add('table.json');
@@ -152,7 +152,7 @@ test('the game waits for what it cannot go on without, and the player hears why'
   files.onConnection = () => {};
 });
 
-test('a table of names that the server lacks is asked for until it has come', async () => {
+test('a missing table of versions is requested until it arrives', async () => {
   const done = vi.fn<() => void>();
   loader.enableVersions('version.json', done);
   await wait(10_000);
@@ -164,7 +164,7 @@ test('a table of names that the server lacks is asked for until it has come', as
   expect(folder.reads.at(-1)).toBe('table.3f2a.json');
 });
 
-test('what a player waits for comes before what is loaded ahead', async () => {
+test('files for an open screen are loaded before preloaded files', async () => {
   const frames = ['1.png', '2.png', '3.png', '4.png', '5.png'];
   frames.forEach(path => folder.stalls.add(path));
   loader.load(frames, { ahead: true });
@@ -183,7 +183,7 @@ test.each<[string, LoadOptions, string[]]>([
   ['goes on without them when its time is over', { patience: 2000 }, ['done after 2 s']],
   ['hears that it takes long, and goes on when they have come', { patience: 2000, late: () => {} }, ['late after 2 s', 'done after 12 s']],
   ['waits as long as anything comes', { silence: 2000 }, ['done after 3 s']],
-])('whoever asks %s', async (_what, asked, expected) => {
+])('a load %s', async (_what, asked, expected) => {
   const heard: string[] = [];
   const began = wallClock.now;
   const hear = (what: string) => () => heard.push(`${what} after ${Math.round((wallClock.now - began) / 1000)} s`);
@@ -218,7 +218,7 @@ test('files stay until every group that loaded them has released them', async ()
   expect(loader.heldPaths).toEqual([]);
 });
 
-test('what is released on its way is not held when it comes', async () => {
+test('a file that is released during its download is not kept', async () => {
   loader.load(['table.json', 'ui/shop.atlas'], { group: 'Shop' });
   loader.clearResByGroup('Shop');
   await flushPromises();
@@ -226,7 +226,7 @@ test('what is released on its way is not held when it comes', async () => {
   expect(loader.heldPaths).toEqual([]);
 });
 
-test('only what nobody waits for is cancelled', async () => {
+test('a download is cancelled only when nothing waits for it', async () => {
   const done = vi.fn<() => void>();
   loader.load(['single.png', 'other.png', 'table.json']);
   loader.load('table.json', { done });
@@ -237,7 +237,7 @@ test('only what nobody waits for is cancelled', async () => {
   expect(await load('single.png')).toHaveBeenCalledOnce();
 });
 
-test('a packed picture is decoded when it shows, without being asked for again', async () => {
+test('a picture is decoded when it shows, without a second download', async () => {
   await load(['single.png', 'other.png'], { packed: true, group: 'Story' });
   expect({ decoded: folder.decoded, isHeld: loader.has('single.png'), bytes: textures.bytes }).toEqual({
     decoded: 0,
@@ -255,7 +255,7 @@ test('a packed picture is decoded when it shows, without being asked for again',
   expect({ first: loader.has('single.png'), second: loader.has('other.png') }).toEqual({ first: true, second: false });
 });
 
-test('pictures on the stage that a lost connection kept away come when it is back', async () => {
+test('pictures that failed without a connection are loaded when it is back', async () => {
   for (const path of ['single.png', 'other.png', 'version.json']) folder.fails.add(path);
   const [image] = await show('single.png', 'other.png');
   const failed = vi.fn<() => void>();
@@ -270,7 +270,7 @@ test('pictures on the stage that a lost connection kept away come when it is bac
   expect(image.width).toBe(64);
 });
 
-test('a picture says when it has come, and when there is none to wait for', async () => {
+test('a picture reports that it is loaded, or that its file is missing', async () => {
   const heard: string[] = [];
   for (const skin of ['single.png', 'nothing.png']) {
     const image = stage.addChild(new Image(skin));
@@ -289,13 +289,13 @@ test('no path leads out of the data folder', async () => {
   expect(folder.reads[0]).toBe('ui/sheet.webp');
 });
 
-test('every path is read under its shipped name', async () => {
+test('every path is read from its versioned file', async () => {
   files.useNames({ 'table.json': 'table.3f2a.json' });
   await load('table.json');
   expect(folder.reads[0]).toBe('table.3f2a.json');
 });
 
-test('a picture in an atlas brings its atlas, and is as large as its frame', async () => {
+test('a picture in an atlas loads the atlas, and has the size of its frame', async () => {
   await new Promise<void>(done => loader.enableAtlases('atlases.json', done));
   const [a, b] = await show('shop/a.png', 'shop/b.png');
   expect([a.width, a.height, b.width]).toEqual([20, 10, 12]);
@@ -303,7 +303,7 @@ test('a picture in an atlas brings its atlas, and is as large as its frame', asy
   expect(loader.getRes('ui/shop.atlas')).toEqual(['shop/a.png', 'shop/b.png']);
 });
 
-test('a released atlas stays until its last picture has left the stage, and comes back with the next one', async () => {
+test('a released atlas stays until its last picture has left the stage, and is loaded again with the next', async () => {
   await load('ui/shop.atlas', { group: 'Shop' });
   const [a, b] = await show('shop/a.png', 'shop/b.png');
   release(() => loader.clearResByGroup('Shop'));
@@ -316,7 +316,7 @@ test('a released atlas stays until its last picture has left the stage, and come
   expect([b.width, loader.heldPaths]).toEqual([12, ['ui/shop.atlas']]);
 });
 
-test('a released picture survives a change of its parent', async () => {
+test('a released picture stays when its parent changes', async () => {
   const [image] = await show('single.png');
   release(() => loader.clearRes('single.png'));
   const { texture } = image;
@@ -326,13 +326,13 @@ test('a released picture survives a change of its parent', async () => {
   expect(folder.reads).toEqual(['single.png']);
 });
 
-test('releasing one picture does not take away the atlas that a screen has loaded', async () => {
+test('releasing a picture does not release the atlas that a screen has loaded', async () => {
   await load('ui/shop.atlas', { group: 'Shop' });
   release(() => loader.clearRes('shop/a.png'));
   expect(loader.heldPaths).toEqual(['ui/shop.atlas']);
 });
 
-test('pictures that came by themselves stay until they take too much, then the longest unseen one goes', async () => {
+test('pictures without a group stay until they need too much memory; the longest unused ones are released first', async () => {
   const { spareBytes } = textures;
   textures.spareBytes = 64 * 32 * 4;
   const [first, second] = await show('single.png', 'other.png');

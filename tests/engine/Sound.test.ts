@@ -20,7 +20,7 @@ afterEach(() => {
 const done = vi.fn<() => void>();
 beforeEach(() => void done.mockReset());
 
-test('a voice that nobody can hear ends all the same, after its length', async () => {
+test('a voice without an audio device ends after its length', async () => {
   const voice = sound.playEffect('voice.wav', { done });
   await flushPromises();
   clock.run(1900);
@@ -80,14 +80,14 @@ test('new music stops the old one, which does not call back', async () => {
   });
 });
 
-test('a sound that is stopped before its file has come never plays', async () => {
+test('a sound that is stopped before its file is loaded never plays', async () => {
   sound.playEffect('voice.wav', { done }).stop();
   await flushPromises();
   clock.run(3000);
   expect({ done: done.mock.calls.length, sounds: sound.count }).toEqual({ done: 0, sounds: 0 });
 });
 
-test('a sound whose file comes while nobody looks waits until she is back', async () => {
+test('a sound whose file is loaded while the page is hidden waits until the player is back', async () => {
   vi.stubGlobal('document', { hidden: true });
   const voice = sound.playEffect('voice.wav', { done });
   vi.unstubAllGlobals();
@@ -99,7 +99,7 @@ test('a sound whose file comes while nobody looks waits until she is back', asyn
   expect(done).toHaveBeenCalledOnce();
 });
 
-test('the volume of all effects leaves a voice alone that has its own', () => {
+test('the volume of all effects does not change a voice with its own volume', () => {
   const voice = sound.playEffect('voice.wav');
   voice.volume = 0.8;
   const [bell, steps] = [sound.playEffect('theme.mp3'), sound.playEffect('other.mp3')];

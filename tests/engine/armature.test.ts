@@ -24,7 +24,7 @@ function onStage(): Armature {
   return figure;
 }
 
-test('an animation plays once and tells its end; a loop has none', () => {
+test('an animation plays once and reports its end; a loop does not', () => {
   const figure = onStage();
   expect(figure.animations).toEqual(['talk_1', 'talk_2']);
   figure.play('talk_1', false);
@@ -39,7 +39,7 @@ test('an animation plays once and tells its end; a loop has none', () => {
   expect(figure.playing).toBe(true);
 });
 
-test('the next animation can go on where the last one stood, and replay itself at each end', () => {
+test('the next animation can continue at the current time, and restart itself at each end', () => {
   const figure = onStage();
   figure.play('talk_2');
   clock.run(300);
@@ -51,7 +51,7 @@ test('the next animation can go on where the last one stood, and replay itself a
   expect({ figureAnimation: figure.animation, figurePlaying: figure.playing }).toEqual({ figureAnimation: 'talk_1', figurePlaying: true });
 });
 
-test('an endless motion that nobody sees rests, and one with an end comes to it', () => {
+test('a loop that is not visible pauses, and an animation with an end still ends', () => {
   const figure = onStage();
   figure.play('talk_2');
   clock.run(200);
@@ -67,7 +67,7 @@ test('an endless motion that nobody sees rests, and one with an end comes to it'
   expect(stops).toEqual(['talk_1']);
 });
 
-test('it moves only on the stage, while the clock runs and nobody holds it', () => {
+test('a figure moves only on the stage, while the clock runs and the figure is not paused', () => {
   const figure = onStage();
   const timers = clock.count;
   figure.play('talk_2');
@@ -100,7 +100,7 @@ test.each([
   expect([figure.animation, Math.round(figure.playTime)]).toEqual(['talk_2', 400]);
 });
 
-test('several figures of one file move on their own, and outlive it', () => {
+test('several figures of one file move independently, also after the file is released', () => {
   const [first, second] = [onStage(), onStage()];
   first.play('talk_1');
   clock.run(100);
@@ -120,7 +120,7 @@ test.each([
   ['a start before the beginning', { start: -500 }, 500],
   ['a part of an animation', { start: 100, end: 300 }, 200],
   ['a part that begins before the beginning', { start: -500, end: 300 }, 300],
-])('%s plays as long as there is something', (_what, part, length) => {
+])('%s plays as long as the figure has animations', (_what, part, length) => {
   const figure = onStage();
   figure.play('talk_1', false, part);
   clock.run(length - 30);
@@ -129,7 +129,7 @@ test.each([
   expect(stops).toEqual(['talk_1']);
 });
 
-test('textures, which all figures share, forget the figure that is gone', () => {
+test('shared textures drop their listeners for a destroyed figure', () => {
   const partOf = (node: Container): Sprite => (node instanceof Sprite ? node : partOf(node.children[0]!));
   const { texture } = partOf(onStage().display);
   const before = texture.listenerCount('update');

@@ -12,7 +12,7 @@ const strip = new Texture({
   trim: new Rectangle(2, 2, 96, 176),
 });
 
-test('a strip shows one state at a time, and the button is as large as that', () => {
+test('a button shows one state of its picture, and has the size of that state', () => {
   const stage = new Stage();
   const button = stage.addChild(new Button());
   button.texture = strip;
@@ -27,7 +27,7 @@ test('a strip shows one state at a time, and the button is as large as that', ()
   expect(shown()).toBe(138);
 });
 
-test('a disabled button keeps the tap and tells nobody', () => {
+test('a disabled button stops the tap without an event', () => {
   const stage = new Stage();
   const heard: string[] = [];
   const below = stage.addChild(new Button());
@@ -39,7 +39,7 @@ test('a disabled button keeps the tap and tells nobody', () => {
   expect({ heard, buttonGray: button.gray }).toEqual({ heard: ['button'], buttonGray: true });
 });
 
-test('a check box has flipped before its click is told, and can be flipped back', () => {
+test('a check box has changed before its click event, and the listener can change it back', () => {
   const stage = new Stage();
   const box = stage.addChild(new CheckBox());
   const heard: unknown[] = [];

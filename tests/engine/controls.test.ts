@@ -36,7 +36,7 @@ test.each([
   ).toBe(text.trim());
 });
 
-test('tags change the letters in them, and nothing after them', () => {
+test('tags change the text inside, and nothing after them', () => {
   const source =
     '<font size="24" face="att" color=#f00>一<b>二</b></font><span style="font-size: 30px; color:rgb(1,2,3)">三</span><a href="x?a=1&amp;b=2">四</a>五';
   const [one, two, three, four, five] = readMarkup(source, { font: 'sy', size: 20, color: '#000' });
@@ -51,7 +51,7 @@ test('tags change the letters in them, and nothing after them', () => {
   expect(five?.style).toEqual({ font: 'sy', size: 20, color: '#000' });
 });
 
-test('a rich text is as high as its lines, and tells a tapped link', () => {
+test('a rich text is as high as its lines, and reports a tap on a link', () => {
   const stage = new Stage();
   const text = stage.addChild(new RichText());
   const heard: unknown[] = [];
@@ -63,7 +63,7 @@ test('a rich text is as high as its lines, and tells a tapped link', () => {
   expect(heard).toEqual(['page']);
 });
 
-test('digits come from their picture, in a box that holds them in the middle', () => {
+test('digits are cut from their picture and centred in the box', () => {
   const digits = Object.assign(new DigitClip(), { texture: picture(110, 20), sheet: '1234567890+', spaceX: 2, value: '+15?' });
   expect([digits.width, digits.height]).toEqual([34, 20]);
   Object.assign(digits, { width: 100, align: 'center' });
@@ -81,7 +81,7 @@ test('a clip is as large as one of its frames', () => {
   expect({ width: clip.width, height: clip.height, x: frame.x, y: frame.y }).toEqual({ width: 30, height: 20, x: 30, y: 20 });
 });
 
-test('a progress bar stays between empty and full, and tells only changes', () => {
+test('a progress bar stays between 0 and 1, and reports only changes', () => {
   const bar = new ProgressBar();
   const heard: number[] = [];
   bar.on('change', heard, () => heard.push(bar.value));
@@ -89,7 +89,7 @@ test('a progress bar stays between empty and full, and tells only changes', () =
   expect(heard).toEqual([0.5, 1, 0]);
 });
 
-test('a slider follows the finger in whole steps, and the panel around it stays', () => {
+test('a slider follows the finger in whole steps, and the panel around does not scroll', () => {
   const stage = new Stage();
   const panel = stage.addChild(new Panel()).size(400, 100);
   panel.scroll = 'x';
@@ -107,7 +107,7 @@ test('a slider follows the finger in whole steps, and the panel around it stays'
   expect([heard, panel.scrollBar.value]).toEqual([[10, 21, 30], 0]);
 });
 
-test('a tab chooses what is tapped and tells only a new choice; a stack shows the same page', () => {
+test('a tab reports only a new selection, and a view stack shows the page of that index', () => {
   const stage = new Stage();
   const tab = stage.addChild(new Tab());
   const pages = new ViewStack();
@@ -137,7 +137,7 @@ test('a tab chooses what is tapped and tells only a new choice; a stack shows th
   ]);
 });
 
-test('a text field takes only what it may, and a listener has the last word', () => {
+test('a text field accepts only allowed characters, and a listener can change the text', () => {
   const field = new TextInput();
   Object.assign(field, { restrict: '0-9', maxChars: 3 });
   field.on('input', field, () => field.text === '000' && (field.text = '1'));
@@ -158,7 +158,7 @@ test.each<[string, Node, object]>([
   ['a progress bar', new ProgressBar(), { value: 1 }],
   ['a slider', Object.assign(new Slider(), { width: 100 }), { value: 5 }],
   ['a text field', new TextInput(), { prompt: '写' }],
-])('what changes the look of %s is drawn', (_what, control, change) => {
+])('every change that is visible on %s triggers a redraw', (_what, control, change) => {
   redraw.changed = false;
   Object.assign(control, change);
   expect(redraw.changed).toBe(true);

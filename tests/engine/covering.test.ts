@@ -37,32 +37,32 @@ function isHeroSeen(): boolean {
 test.each<[string, () => Node]>([
   ['a colour', () => layer()],
   ['a photo', () => photoOf()],
-  ['one that is larger than the stage', () => photoOf({ anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, scale: 1.2 })],
-  ['one on its head', () => photoOf({ rotation: 180, x: 1560, y: 720 })],
-  ['one somewhere in a screen', () => within(within(photoOf()))],
-])('what lies below %s is not drawn', (_what, make) => {
+  ['a photo that is larger than the stage', () => photoOf({ anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, scale: 1.2 })],
+  ['a photo upside down', () => photoOf({ rotation: 180, x: 1560, y: 720 })],
+  ['a photo inside of a screen', () => within(within(photoOf()))],
+])('nodes below %s are not drawn', (_what, make) => {
   stage.addChild(make());
   expect(isHeroSeen()).toBe(false);
 });
 
 test.each<[string, () => Node]>([
   ['a picture that may have holes', () => photoOf({ texture: new Texture() })],
-  ['one that has not come', () => photoOf({ texture: undefined })],
+  ['a picture that is not loaded', () => photoOf({ texture: undefined })],
   ['a veil', () => layer({ bgColor: '#32314acc' })],
   ['a layer that fades', () => layer({ alpha: 0.9 })],
-  ['one in a screen that fades', () => within(layer(), { alpha: 0.9 })],
-  ['one in a hidden screen', () => within(layer(), { visible: false })],
+  ['a layer in a screen that fades', () => within(layer(), { alpha: 0.9 })],
+  ['a layer in a hidden screen', () => within(layer(), { visible: false })],
   ['a stripe', () => layer({ top: 1 })],
   ['a picture that leans', () => photoOf({ rotation: 2 })],
   ['a pop-up that begins to grow', () => within(photoOf(), { scale: 0 })],
   ['a picture with soft edges', () => photoOf({ blur: 4 })],
-  ['one that is cut out', () => photoOf({ mask: new Image() })],
-])('one sees through, or past, %s', (_what, make) => {
+  ['a masked picture', () => photoOf({ mask: new Image() })],
+])('nodes below %s are drawn', (_what, make) => {
   stage.addChild(make());
   expect(isHeroSeen()).toBe(true);
 });
 
-test('what moves below a cover is no reason to draw, and shows as soon as the cover fades, leaves or is left', () => {
+test('a move below a cover triggers no redraw, and shows as soon as the cover fades or leaves', () => {
   const cover = stage.addChild(layer());
   expect(isHeroSeen()).toBe(false);
   hero.x = 5;
@@ -81,7 +81,7 @@ test('what moves below a cover is no reason to draw, and shows as soon as the co
   expect({ changed: picture.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: true });
 });
 
-test('a stage that grows past the picture shows what lies beside it', () => {
+test('on a larger stage, nodes beside the picture show', () => {
   stage.addChild(photoOf());
   expect(isHeroSeen()).toBe(false);
   stage.size(1700, 720);
@@ -95,11 +95,11 @@ test.each([
   ['a WebP that may be transparent', '52 49 46 46 00 00 00 00 57 45 42 50 56 50 38 58', false],
   ['a PNG', '89 50 4e 47', false],
   ['an empty file', '', false],
-])('%s tells whether one may see through it', (_kind, head, isSolid) => {
+])('the header of %s tells whether it is opaque', (_kind, head, isSolid) => {
   expect(isSolidFile(Uint8Array.from(head.split(' ').filter(Boolean), byte => parseInt(byte, 16)).buffer)).toBe(isSolid);
 });
 
-test('what is told to stay as it is is no reason to draw', () => {
+test('setting a property to its current value triggers no redraw', () => {
   expect(isHeroSeen()).toBe(true);
   Object.assign(hero, { visible: true, alpha: 1 });
   expect(picture.changed).toBe(false);

@@ -8,7 +8,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('without a native side every question has an answer and every call is skipped', () => {
+test('without a native bridge every query has a default answer and every call is ignored', () => {
   expect({ present: nativeBridge.present, platform: nativeBridge.platform, networkKind: nativeBridge.networkKind }).toEqual({
     present: false,
     platform: 'other',
@@ -51,7 +51,7 @@ test.each([
   expect(nativeBridge.platform).toBe(platform);
 });
 
-test('where the browser stores nothing, values last for the run', () => {
+test('where the browser stores nothing, values are kept until the page closes', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const refuse = () => {
     throw new Error('private window');
@@ -65,7 +65,7 @@ test('where the browser stores nothing, values last for the run', () => {
   warn.mockRestore();
 });
 
-test('a value that could not be stored gives way to one that can', () => {
+test('a value that could not be stored does not hide a later one', () => {
   const kept = new Map<string, string>();
   let full = true;
   const setItem = (key: string, value: string) => {

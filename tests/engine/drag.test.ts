@@ -20,7 +20,7 @@ afterEach(() => {
 
 const place = () => [Math.round(item.x), Math.round(item.y)];
 
-test('a node follows the finger from where it was taken until that is lifted', () => {
+test('a node follows the finger from the touched point until the finger lifts', () => {
   item.on('down', null, () => startDrag(item));
   stage.pointers.move(20, 20);
   stage.pointers.down(30, 40);
@@ -32,7 +32,7 @@ test('a node follows the finger from where it was taken until that is lifted', (
   expect(heard).toEqual(['dragstart', 'dragmove', 'dragmove', 'dragend']);
 });
 
-test('a finger that is down on another control takes along what the game puts under it', () => {
+test('a finger that is down on another control drags the node that the game puts under it', () => {
   const slot = stage.addChild(new Box()).pos(1400, 300).size(100, 100);
   slot.on('down', null, () => {
     item.pos(stage.pointers.last.x, stage.pointers.last.y);
@@ -47,14 +47,14 @@ test.each([
   ['stays in its rectangle', [100, 50, 200, 100], [900, 900], [300, 150]],
   ['slides along a line when that has no height', [82, 561, 225, 0], [200, 10], [200, 561]],
   ['does not leave the line when the height is negative', [0, 30, 1480, -60], [200, 500], [200, 30]],
-] as const)('it %s', (_what, area, finger, end) => {
+] as const)('a drag %s', (_what, area, finger, end) => {
   stage.pointers.down(0, 0);
   startDrag(item, area);
   stage.pointers.move(finger[0], finger[1]);
   expect(place()).toEqual(end);
 });
 
-test('in a turned parent the line is turned too', () => {
+test('in a rotated parent the line is rotated, too', () => {
   const slope = stage.addChild(new Box()).pos(500, 300);
   slope.rotation = 90;
   slope.addChild(item);
@@ -65,7 +65,7 @@ test('in a turned parent the line is turned too', () => {
   expect(item.localToGlobal({ x: 0, y: 0 }).y).toBeCloseTo(450);
 });
 
-test('it ends by code, when the node leaves the stage, and never begins without a finger', () => {
+test('a drag ends by code or when the node leaves the stage, and never begins without a finger', () => {
   startDrag(item);
   expect(heard).toEqual([]);
   stage.pointers.down(10, 10);
@@ -80,7 +80,7 @@ test('it ends by code, when the node leaves the stage, and never begins without 
   expect(heard).toEqual(['dragstart', 'dragend', 'dragstart', 'dragend']);
 });
 
-test('two fingers reach one listener, each with its place', () => {
+test('two fingers reach one listener, each with its position', () => {
   const spots: unknown[] = [];
   item.on('move', null, (touch: { id: number; stageX: number }) => spots.push([touch.id, touch.stageX]));
   stage.pointers.multiTouch = true;

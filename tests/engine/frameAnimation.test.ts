@@ -42,7 +42,7 @@ function onStage(): FrameAnimation {
   return animation;
 }
 
-test('a run shows each frame for the interval, tells its end and leaves the last frame on show', () => {
+test('an animation shows each frame for the interval, reports its end and stays on the last frame', () => {
   const animation = onStage().loadImages(paths.slice(0, 4));
   animation.play(1, false);
   clock.run(100);
@@ -51,13 +51,13 @@ test('a run shows each frame for the interval, tells its end and leaves the last
   expect({ ends, index: animation.index, animationPlaying: animation.playing }).toEqual({ ends: [150], index: 3, animationPlaying: false });
 });
 
-test('a loop tells the end of each round', () => {
+test('a loop reports the end of each round', () => {
   onStage().loadImages(paths.slice(0, 2)).play();
   clock.run(310);
   expect(ends).toEqual([100, 200, 300]);
 });
 
-test('a loop that nobody sees rests, unless somebody waits for the end of a round', () => {
+test('a loop that is not visible pauses, unless a listener waits for the end of a round', () => {
   const animation = onStage().loadImages(paths.slice(0, 4));
   animation.visible = false;
   animation.play();
@@ -81,7 +81,7 @@ test.each([
   expect(ends).toEqual([end]);
 });
 
-test('a long sequence asks for its frames as their turn comes', async () => {
+test('a long sequence loads its frames when their turn comes', async () => {
   const animation = onStage().loadImages(paths);
   animation.play();
   await flushPromises();
@@ -92,7 +92,7 @@ test('a long sequence asks for its frames as their turn comes', async () => {
   expect(folder.reads).toEqual(paths.slice(0, 30));
 });
 
-test('a long sequence holds few unpacked pictures at a time, and each is asked for once', async () => {
+test('a long sequence keeps few decoded pictures at a time, and downloads each once', async () => {
   const [width, height] = [1248, 576];
   folder.machine.picture = async () => new TextureSource({ width, height });
   const animation = onStage().loadImages(paths);
@@ -117,7 +117,7 @@ test('a long sequence holds few unpacked pictures at a time, and each is asked f
   expect(loader.heldPaths).toEqual(['moon.png']);
 });
 
-test('a short sequence is unpacked once', async () => {
+test('a short sequence is decoded once', async () => {
   onStage().loadImages(paths.slice(0, 10)).play();
   for (let i = 0; i < 50; i++) {
     clock.run(50);
@@ -130,7 +130,7 @@ test.each([
   ['an atlas', (animation: FrameAnimation) => animation.loadAtlas('moon.atlas'), 3 * 50],
   ['a file with frames', (animation: FrameAnimation) => animation.load('loading.ani'), 2 * 100],
   ['a file with an atlas', (animation: FrameAnimation) => animation.load('dream.swf'), 3 * 40],
-])('%s gives the frames, and it starts when they have come', async (_what, load, length) => {
+])('%s sets the frames, and the animation starts when they are loaded', async (_what, load, length) => {
   const animation = load(onStage());
   animation.play(0, false);
   clock.run(300);
@@ -142,7 +142,7 @@ test.each([
   expect(Math.abs(ends[0]! - 300 - length)).toBeLessThan(40);
 });
 
-test('frames loaded under a name play in another animation until the name is dropped', () => {
+test('frames loaded under a name play in another animation until the name is removed', () => {
   onStage().loadImages(paths.slice(0, 2), 'dust');
   const other = onStage();
   other.play(0, false, 'dust');

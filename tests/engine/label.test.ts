@@ -24,7 +24,7 @@ test.each([
   ['Lv.25！', 55, ['Lv.25', '！'], 'what cannot fit breaks after all'],
 ])('%s at %i', (text, width, lines) => expect(broken(text, width)).toEqual(lines));
 
-test('a label is as large as its text, or as it was told', () => {
+test('a label has the size of its text, or its own size when set', () => {
   const label = new Label('月亮');
   Object.assign(label, { fontSize: 20, leading: 10, padding: '1,2,3,4' });
   expect({ textWidth: label.textWidth, textHeight: label.textHeight, width: label.width, height: label.height }).toEqual({
@@ -45,7 +45,7 @@ test('a label is as large as its text, or as it was told', () => {
   });
 });
 
-test('a text that is too long ends with dots or gets smaller', () => {
+test('a text that is too long ends with an ellipsis or shrinks', () => {
   const label = new Label('一二三四五六');
   Object.assign(label, { fontSize: 20, width: 90, height: 30, overflow: 'ellipsis' });
   expect(label.textWidth).toBe(90); // four characters and the ellipsis
@@ -53,7 +53,7 @@ test('a text that is too long ends with dots or gets smaller', () => {
   expect([label.textWidth, label.textHeight]).toEqual([90, 15]);
 });
 
-test('in the middle of a label no letter or two stand alone on the last line', () => {
+test('in a label, no one or two characters stand alone on the last line', () => {
   const label = Object.assign(new Label('雨伞倾斜的角度'), { fontSize: 20, width: 124, wordWrap: true });
   expect(label.textWidth).toBe(120);
   label.align = 'center';
@@ -65,7 +65,7 @@ test('vertical writing fills columns from the right', () => {
   expect([label.textWidth, label.textHeight]).toEqual([45, 70]);
 });
 
-test('a pinned label stays in the middle when its text changes', () => {
+test('an anchored label stays centred when its text changes', () => {
   const screen = new Label();
   screen.size(200, 100);
   const label = screen.addChild(Object.assign(new Label('一'), { fontSize: 20, centerX: 0 }));
@@ -74,7 +74,7 @@ test('a pinned label stays in the middle when its text changes', () => {
   expect(label.x).toBe(70);
 });
 
-test('a screen may still write on its labels while it goes', () => {
+test('the labels of a closing screen can still be changed', () => {
   const label = stage.addChild(new Label('三'));
   label.bgColor = '#32314a';
   label.on('removed', label, () => (label.text = '二'));

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { usePen } from '../../src/engine/letters';
 
-test('normal letters follow bold ones, also where the browser tells its font without the weight', () => {
+test('normal letters follow bold letters, also where the browser reports its font without the weight', () => {
   let set = '';
   const pen = {
     get font() {

@@ -71,7 +71,7 @@ test('only cells in view exist, and they are used again', () => {
   expect({ scrolled: goods.scrollBar.value, startIndex: goods.startIndex }).toEqual({ scrolled: 49_690, startIndex: 992 });
 });
 
-test('new entries leave the place to which she has scrolled; a list that was empty or away begins anew', () => {
+test('new entries keep the scroll position; a list that was empty or closed starts at the top', () => {
   const { parent: shop } = goods;
   const firstAfter = (change: () => void): number => {
     goods.array = numbers(100);
@@ -101,7 +101,7 @@ test('a row that was changed in place, and one that was replaced, are drawn agai
   expect(goods.cells).toEqual([]);
 });
 
-test('a handler that takes the place of another never meets the entries of that one', () => {
+test('a replaced handler never gets the entries of the previous one', () => {
   const fill = (rows: string[]): void => {
     goods.renderHandler = (cell, index) => (cell.price.text = rows[index]!.toUpperCase());
     goods.array = rows;
@@ -111,7 +111,7 @@ test('a handler that takes the place of another never meets the entries of that 
   expect(goods.cells.map(cell => cell.price.text)).toEqual(['D']);
 });
 
-test('a tap tells the row, a drag does not tap, and a tap on a rushing list only stops it', () => {
+test('a tap reports its row, a drag does not tap, and a tap on a scrolling list only stops it', () => {
   goods.array = numbers(1000);
   goods.selectEnable = true;
   const heard: unknown[] = [];
@@ -151,7 +151,7 @@ test('while one finger scrolls, another one taps nothing', () => {
   expect(taps).toBe(1);
 });
 
-test('a list tells where the finger comes and goes', () => {
+test('a list reports where a finger goes down and up', () => {
   goods.array = numbers(4);
   const heard: string[] = [];
   goods.mouseHandler = ({ type }, index) => heard.push(`${type} ${index}`);
@@ -159,7 +159,7 @@ test('a list tells where the finger comes and goes', () => {
   expect(heard).toEqual(['over 0', 'move 0', 'move 0', 'out 0', 'over 2', 'move 2']);
 });
 
-test('it glides to its end, is pulled a little beyond it and comes back', () => {
+test('a list glides to its end, can be pulled a little further and comes back', () => {
   goods.array = numbers(10);
   const { scrollBar } = goods;
   drag([10, 20], [0, 100]);
@@ -184,7 +184,7 @@ test('a list in the upright phone follows the finger in the direction that the p
   expect(goods.scrollBar.value).toBe(150);
 });
 
-test('a list without a finger turns whole pages, also a last one that is not full', () => {
+test('a list without touch scrolling turns whole pages, also a last page that is not full', () => {
   goods.touchScroll = false;
   goods.array = numbers(9);
   drag([10, 250], [0, -200]);
@@ -193,7 +193,7 @@ test('a list without a finger turns whole pages, also a last one that is not ful
   expect([goods.startIndex, goods.cells.map(cell => cell.price.text)]).toEqual([6, ['6 金', '7 金', '8 金']]);
 });
 
-test('an entry that gets a cell in the middle of its entrance is in its place', () => {
+test('after a scroll during the slide-in, every row is in its place', () => {
   goods.array = numbers(100);
   const cell = goods.getCell(0)!;
   cell.alpha = 0;
@@ -203,7 +203,7 @@ test('an entry that gets a cell in the middle of its entrance is in its place', 
   for (const [index, each] of goods.cells.entries()) expect([each.alpha, each.y]).toEqual([1, 500 + Math.floor(index / 2) * 100]);
 });
 
-test('without a size it is as large as its rows, up to the number asked for', () => {
+test('a list without a size fits its rows, up to the set number', () => {
   const { goods } = new ShopUI();
   Object.assign(goods, { width: NaN, height: NaN, repeatX: 3, repeatY: 2 });
   goods.array = numbers(4);
@@ -212,7 +212,7 @@ test('without a size it is as large as its rows, up to the number asked for', ()
   expect([goods.width, goods.height]).toEqual([460, 90]);
 });
 
-test('a panel scrolls what is put into it, and an inner list takes its own direction', () => {
+test('a panel scrolls its content, and an inner list scrolls in its own direction', () => {
   const panel = stage.addChild(new Panel()).size(300, 200);
   const page = panel.addChild(new Box()).size(300, 500);
   const strip = new ShopUI().goods;

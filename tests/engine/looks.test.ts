@@ -6,7 +6,7 @@ import { preparations } from '../../src/engine/redraw';
 import { Sprite } from '../../src/engine/Sprite';
 import { stage } from '../../src/engine/Stage';
 
-test('gray can be read back as a lock, on pictures and on boxes', () => {
+test('a screen can read back `gray` to know a locked state, on pictures and on boxes', () => {
   const star = new Image();
   const cell = new Box();
   cell.addChild(star);
@@ -26,7 +26,7 @@ test('gray can be read back as a lock, on pictures and on boxes', () => {
   cell.destroy();
 });
 
-test('a mask takes no taps, gives no size and stays when the children are removed', () => {
+test('a mask takes no taps, does not change the size and stays when the children are removed', () => {
   const card = new Box();
   const picture = card.addChild(new Box()).size(100, 150);
   const mask = new Image();
@@ -42,7 +42,7 @@ test('a mask takes no taps, gives no size and stays when the children are remove
   card.destroy();
 });
 
-test('a mask that goes elsewhere leaves its node whole and is an ordinary node again', () => {
+test('a mask that is moved to another parent becomes an ordinary node', () => {
   const [card, other, mask, below] = [new Box(), new Box(), new Image(), new Box()];
   card.mask = mask;
   card.addChildAt(below, 0); // a node added at a fixed place below its siblings
@@ -54,7 +54,7 @@ test('a mask that goes elsewhere leaves its node whole and is an ordinary node a
   expect(mask.display.parent).toBe(other.display);
 });
 
-test('a drawing is as large as what was drawn, and gone when cleared', () => {
+test('a drawing has the size of its shapes, and is empty after `clear`', () => {
   const ring = stage.addChild(new Sprite());
   ring.drawPie([80, 80, 100], [0, 120], '#FF90BF').drawRect([10, 190, 30, 20], '#ffffff80');
   expect([ring.width, ring.height]).toEqual([180, 210]);
@@ -62,7 +62,7 @@ test('a drawing is as large as what was drawn, and gone when cleared', () => {
   ring.destroy();
 });
 
-test('what masks and drawings prepare for the next frame ends with them', () => {
+test('pending redraws of masks and drawings end with their nodes', () => {
   const before = preparations.size;
   const card = stage.addChild(new Box());
   card.mask = new Sprite().drawCircle([50, 50, 50], '#000');
@@ -73,7 +73,7 @@ test('what masks and drawings prepare for the next frame ends with them', () => 
   expect(preparations.size).toBe(before);
 });
 
-test('a light ends with its node: nothing of it stays on the textures that all share', () => {
+test('a glow filter ends with its node, and leaves no listener on shared textures', () => {
   const listeners = () => Texture.EMPTY.source.listenerCount('change');
   const before = listeners();
   const star = Object.assign(new Box(), { glow: ['#af99ff', 2] as const });

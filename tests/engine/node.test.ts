@@ -23,7 +23,7 @@ const note =
     return node;
   };
 
-test('what a text pushes apart stays in its place, up to the box in the middle of the stage', () => {
+test('a growing text moves the nodes that are anchored to its box, and the box stays centred', () => {
   const toast = stage.addChild(Object.assign(new Box(), { centerX: 0 }));
   const line = toast.addChild(new Box());
   const text = line.addChild(new Label('两颗'));
@@ -35,7 +35,7 @@ test('what a text pushes apart stays in its place, up to the box in the middle o
   expect(places()).toEqual([732, 116, 76]);
 });
 
-test('a pinned node keeps its place while it is scaled, turned about its middle and given another pivot', () => {
+test('an anchored node keeps its place when it is scaled, rotated or given another pivot', () => {
   const card = stage.addChild(box('card', { right: 20, bottom: 10, scale: 2 }));
   expect([card.x, card.y]).toEqual([1340, 510]);
   Object.assign(card, { anchorX: 0.5, anchorY: 1 });
@@ -44,7 +44,7 @@ test('a pinned node keeps its place while it is scaled, turned about its middle 
   expect([card.x, card.y]).toEqual([1160, 710]);
 });
 
-test('a child that is added again comes to the top of its z-order, and was never away', () => {
+test('a child that is added again is on top of its z-order, without leaving the stage', () => {
   const [bag, tip, bar] = [box('bag'), box('tip', { zOrder: 5 }), box('bar')].map(note('added', 'removed', 'display', 'undisplay'));
   for (const node of [bag!, tip!, bar!]) stage.addChild(node);
   heard.length = 0;
@@ -55,7 +55,7 @@ test('a child that is added again comes to the top of its z-order, and was never
   expect(heard).toEqual(['bar removed', 'bar undisplay', 'bar added', 'bar display']);
 });
 
-test('who is destroyed the moment it is removed still tells that it has left the display', () => {
+test('a node destroyed on removal still reports that it has left the display', () => {
   const prop = note('undisplay')(stage.addChild(box('prop')));
   prop.on('removed', prop, () => prop.destroy());
   prop.removeSelf();
@@ -77,7 +77,7 @@ test.each<[string, Partial<Box>, string[]]>([
   expect(heard).toEqual(expected);
 });
 
-test('a tap goes on from a button to what holds it, even if the button has gone; but not to what was destroyed', () => {
+test('a tap bubbles from a button to its parents, even when the button was removed, but not to destroyed nodes', () => {
   const screen = note('click')(stage.addChild(box('screen')));
   const row = note('click')(screen.addChild(box('row')));
   const button = note('click')(row.addChild(box('button')));
@@ -106,7 +106,7 @@ test('a double tap on a back button closes one screen, and a third tap the next 
   expect(open()).toEqual(['room']);
 });
 
-test('a picture that was released keeps its place until it is back', () => {
+test('a released picture keeps its size until it is loaded again', () => {
   const icon = new Image('icon.png');
   icon.textureReady('icon.png', new Texture({ source: new TextureSource({ width: 30, height: 20 }) }));
   stage.addChild(icon);

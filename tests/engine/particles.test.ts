@@ -5,7 +5,7 @@ import { stage } from '../../src/engine/Stage';
 
 const dust = { texture: 'res/mouse.png', rate: 100, life: 500, speed: [10, 20], alpha: [0, 1, 0], colors: ['#cbc0fb', '#ffe9b0'] } as const;
 
-test('as many live as are born in a lifetime; they stand still when stopped and are gone when cleared', () => {
+test('the number of particles is rate times lifetime; they stop with the emitter and are removed when it is cleared', () => {
   const cloud = stage.addChild(new Particles(dust));
   cloud.play();
   clock.run(1000);
@@ -26,7 +26,7 @@ test('as many live as are born in a lifetime; they stand still when stopped and 
   cloud.destroy();
 });
 
-test('a setting without a rate is added and gives nothing', () => {
+test('an emitter without a rate emits no particles', () => {
   const cloud = stage.addChild(new Particles({ texture: 'res/mouse.png', life: 500 }));
   cloud.start();
   cloud.play();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Pool } from '../../src/engine/Pool';
 
-test('what is put back is taken again, once, until the pool is emptied', () => {
+test('a recovered object is reused once, until the pool is cleared', () => {
   const make = () => ({});
   const drop = Pool.take('debris', make);
   Pool.putBack('debris', drop);

@@ -19,7 +19,7 @@ afterEach(() => {
   clock.scale = 1;
 });
 
-test('a timer that is started again begins anew, and another method of its owner has its own', () => {
+test('starting a timer again restarts it, and two methods of an owner have separate timers', () => {
   clock.once(100, hearer, hearer.hear, 'first');
   clock.frameOnce(2, hearer, hearer.hearAgain, 'frames');
   clock.run(60);
@@ -30,7 +30,7 @@ test('a timer that is started again begins anew, and another method of its owner
   expect(heard).toEqual(['frames', 'second']);
 });
 
-test('a loop goes on until its owner is cleared, and time stands still with the scale', () => {
+test('a loop runs until its owner is cleared, and pauses while the scale is 0', () => {
   clock.loop(100, hearer, hearer.hear, 1);
   clock.run(350);
   clock.scale = 0;
@@ -42,7 +42,7 @@ test('a loop goes on until its owner is cleared, and time stands still with the 
   expect(heard.length).toBe(3);
 });
 
-test('calls for the end of a step come once, in their order, and can be taken back by one another', () => {
+test('calls deferred to the end of a frame run once, in order, and can cancel each other', () => {
   const own = new Clock();
   own.callLater(hearer, hearer.hear, 'old');
   own.callLater(hearer, hearer.hear, 'new');
@@ -57,7 +57,7 @@ test('calls for the end of a step come once, in their order, and can be taken ba
   expect(heard).toEqual(['new', 'next step']);
 });
 
-test('after a long pause the game goes on where it was', () => {
+test('after a long pause the game continues where it was', () => {
   const own = new Clock();
   own.tick(60_000);
   expect(own.now).toBeLessThan(300);
@@ -66,7 +66,7 @@ test('after a long pause the game goes on where it was', () => {
   expect(own.frame - before).toBe(60);
 });
 
-test('who looks at another app for a while has not waited for the story that loads', () => {
+test('time in another app does not count for the time-out of a loading story', () => {
   const own = new Clock();
   own.once(5000, hearer, hearer.hear, 'your network is too slow');
   own.pass(15_000);
@@ -75,7 +75,7 @@ test('who looks at another app for a while has not waited for the story that loa
   expect(heard).toEqual(['your network is too slow']);
 });
 
-test('a tween reads where it starts when its delay is over, and runs beside others', () => {
+test('a tween reads its start value after its delay, and runs beside other tweens', () => {
   const star = { x: 0, alpha: 0 };
   Tween.to(star, { x: 100 }, 200, { delay: 200, done: () => heard.push('there') });
   Tween.to(star, { alpha: 1 }, 100);

@@ -36,7 +36,7 @@ test('named nodes are typed fields, laid out against their parents', () => {
   expect(view.main.skin).toBeUndefined();
 });
 
-test('a part that stands twice keeps its own fields', () => {
+test('a part that is used twice has its own fields each time', () => {
   const view = new SampleUI();
   view.second.icon.width = 12;
   expect({ firstWidth: view.first.icon.width, secondWidth: view.second.icon.width, secondX: view.second.x }).toEqual({
@@ -46,7 +46,7 @@ test('a part that stands twice keeps its own fields', () => {
   });
 });
 
-test('a name that would hide a property, and a property that does not exist, are refused when the view is built', () => {
+test('a child name that would hide a property, and an unknown property, are errors when the view is built', () => {
   class Clash extends View('ui.test.ClashUI', { children: [{ type: 'Box', name: 'parent' }] }) {}
   expect(() => new Clash('Clash')).toThrow('Clash: the name "parent" is taken');
   class Misspelt extends View('ui.test.MisspeltUI', { children: [{ type: 'Image', skinn: 'bag/bg.jpg' }] }) {}

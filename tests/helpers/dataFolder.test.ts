@@ -13,6 +13,6 @@ test.each([
   ['WebP with a transparent ground', canvas.toBuffer('image/webp', 80)],
   ['plain WebP', opaque.toBuffer('image/webp', 80)],
   ['lossless WebP', canvas.toBuffer('image/webp', 100)],
-])('a %s tells its size', (_kind, file) => {
+])('the size of a %s is read from its header', (_kind, file) => {
   expect(sizeOfPicture(new Uint8Array(file).buffer)).toEqual({ width: 301, height: 47 });
 });

@@ -24,7 +24,7 @@ afterEach(() => {
   game.end();
 });
 
-test('several lines are tapped through, spoken in turn, and then the room closes them', async () => {
+test('several lines are tapped through, and the main room shows again', async () => {
   const texts = vi.spyOn(StringUtil, 'UtilText').mockImplementation(key => (key === 'cant_give_gift_1' ? 'A|B|C' : key));
   chat().showCntGiveGiftInfo();
   const seen: string[] = [];
@@ -44,7 +44,7 @@ test('several lines are tapped through, spoken in turn, and then the room closes
   texts.mockRestore();
 });
 
-test('a tap beside a line closes it and brings the menus of the meet-him screen back, also when the line ends just then', async () => {
+test('a tap beside a line closes it and shows the menus again, also when the line ends at the same moment', async () => {
   const menus = vi.fn<(show: boolean) => void>();
   EventManager.on(EventName.SHOW_HERO_FOSTER_RIGHT_MENU, menus, menus);
   for (const alsoEnds of [false, true]) {
@@ -61,7 +61,7 @@ test('a tap beside a line closes it and brings the menus of the meet-him screen 
   EventManager.off(EventName.SHOW_HERO_FOSTER_RIGHT_MENU, menus, menus);
 });
 
-test('a timed line goes after three seconds, unless it was told otherwise', async () => {
+test('a timed line closes after three seconds, or after its own time', async () => {
   for (const [duration, ms] of [
     [undefined, 3000],
     [500, 500],

@@ -45,7 +45,7 @@ afterEach(() => {
   game.end();
 });
 
-test('three touches please him, then the chime rests, and he says so', async () => {
+test('three touches raise affection, then the chime needs a rest, and the hero says so', async () => {
   const { feelLin } = game.player;
   const shown = () => [screen().lbl_feel_num.text, screen().text_touch_num.text, game.player.feelLin, server().moods[0]];
   expect(shown()).toEqual(['0/98', '3', feelLin, 72]);
@@ -64,7 +64,7 @@ test('three touches please him, then the chime rests, and he says so', async () 
   expect(game.sees('风铃宣布休庭')).toBe(true);
 });
 
-test('the chime is awake when its time has passed, also on a page that was hidden for an hour', async () => {
+test('the chime is ready when its time has passed, also on a page that was hidden for an hour', async () => {
   for (let i = 0; i < 3; i++) await touch();
   vi.setSystemTime(Date.now() + 60 * 60_000);
   await game.run(1500);
@@ -76,7 +76,7 @@ test('the chime is awake when its time has passed, also on a page that was hidde
   expect(screen().text_touch_num.text).toBe('2');
 });
 
-test('she pays to wake it, once and what she was told', async () => {
+test('the chime can be woken for diamonds, once and for the shown price', async () => {
   game.tap(screen().btn_touch_buy);
   await game.run(100);
   expect(game.sees('风铃醒着呢')).toBe(true);
@@ -94,11 +94,11 @@ test('she pays to wake it, once and what she was told', async () => {
   });
 });
 
-test('his new level is told also when she has gone back to the room', async () => {
+test('a new affection level shows also when the player has gone back to the main room', async () => {
   Object.assign(server().user, { feelLin: server().user.feelLin + 97 });
   game.tap(screen().img_feel);
   await game.run(300);
-  game.tapAt(700, 300); // closes his line
+  game.tapAt(700, 300); // closes the hero's line
   await game.run(300);
   game.tap(screen().btn_back);
   await game.run(2800);
@@ -113,7 +113,7 @@ async function choose(index: 1 | 2 | 3 | 4, ms = 2000): Promise<void> {
   await game.run(ms);
 }
 
-test('a double tap on the button of the heroes chooses none of them, and leaves them open', async () => {
+test('a double tap on the button of the heroes opens the list and selects none', async () => {
   const { x, y } = screen().btn_change_role.localToGlobal({ x: 46, y: 15 });
   game.tapAt(x, y);
   await game.run(100);
@@ -122,7 +122,7 @@ test('a double tap on the button of the heroes chooses none of them, and leaves 
   expect({ heroes: screen().box_persion.visible, heroId: CommonParams.nMainPersonId }).toEqual({ heroes: true, heroId: 1 });
 });
 
-test('another hero comes with all that is his, and stays when she goes back', async () => {
+test('another hero comes with all his data, and stays selected in the main room', async () => {
   await touch();
   await choose(2);
   expect({ level: screen().lbl_feel_level.text, touches: screen().text_touch_num.text }).toEqual({ level: 'Lv.35', touches: '3' });
@@ -139,7 +139,7 @@ test('another hero comes with all that is his, and stays when she goes back', as
   expect({ screen: screen().displayed, figure: hero()?.skId }).toEqual({ screen: false, figure: 'res/spine/ambrel_pifu/ambrel_pifu.sk' });
 });
 
-test('however fast she goes and comes, he is there and the taps count', async () => {
+test('after quick changes between the screens, the hero is visible and taps count', async () => {
   await choose(2, 100);
   screen().exitForm();
   MainRoom.Instance.showMenu(true);
@@ -159,14 +159,14 @@ test('however fast she goes and comes, he is there and the taps count', async ()
   expect({ screen: screen().displayed, touches: screen().text_touch_num.text }).toEqual({ screen: true, touches: '2' });
 });
 
-test('nothing of it runs on when she is back in the room', async () => {
+test('closing the screen leaves no timers behind', async () => {
   const running = () => clock.count + Tween.count;
   game.tap(screen().btn_back);
   await game.run(3000);
   const before = running();
   await meet();
   game.tap(screen().img_feel);
-  await game.run(700); // during his line and the hearts
+  await game.run(700); // during the hero's line and the hearts
   screen().exitForm();
   MainRoom.Instance.showMenu(true);
   await game.run(6000);
@@ -174,7 +174,7 @@ test('nothing of it runs on when she is back in the room', async () => {
   expect(screen().box_heart.children).toHaveLength(0);
 });
 
-test('the sums are right when answers overtake each other', async () => {
+test('the balances are right when answers arrive in another order', async () => {
   let late = true;
   let letGo = (): void => {};
   const gate = new Promise<void>(open => (letGo = open));
@@ -195,7 +195,7 @@ test('the sums are right when answers overtake each other', async () => {
   expect([game.player.feelLin, screen().lbl_feel_num.text]).toEqual([server().user.feelLin, '3/98']);
 });
 
-test.each([1280, 1560])('the guide leads her from the chime to the first reward and on to the gifts, on a stage %i wide', async width => {
+test.each([1280, 1560])('the guide leads from the chime to the first reward and to the gifts, on a stage %i wide', async width => {
   stage.size(width, 720);
   game.tap(screen().btn_back);
   await game.run(800);

@@ -36,7 +36,7 @@ async function give(name: string, num: number): Promise<void> {
 }
 const isAsked = () => AskBox.Instance.displayed;
 
-test('he gets three cakes: they fly to him, and what he feels is told where he is met', async () => {
+test('three cakes are given: they fly to the hero, and the gained affection shows on his screen', async () => {
   const felt: unknown[] = [];
   const meetHim = Object.assign(new Box(), { showAddFeel: (value: number, isMood: boolean) => felt.push([value, isMood]) });
   FormEntityMap.setFormEntity(FormID.CHUYOUHEROFOSTER, meetHim);
@@ -61,7 +61,7 @@ test('he gets three cakes: they fly to him, and what he feels is told where he i
   });
 });
 
-test('a gift that is still on its way when she leaves has reached him', async () => {
+test('a gift counts, also when the player leaves before the answer', async () => {
   const felt: number[] = [];
   const meetHim = Object.assign(new Box(), { showAddFeel: (value: number) => felt.push(value) });
   FormEntityMap.setFormEntity(FormID.CHUYOUHEROFOSTER, meetHim);
@@ -74,7 +74,7 @@ test('a gift that is still on its way when she leaves has reached him', async ()
   expect({ box: box().displayed, felt }).toEqual({ box: false, felt: [2, 1] });
 });
 
-test('what she gives away wholly is gone from the box, and an empty box says so', async () => {
+test('a used-up gift disappears from the box, and an empty box says so', async () => {
   record().goods = { [CAKE]: 2 };
   await open();
   await give('草莓蛋糕', 999);
@@ -85,7 +85,7 @@ test('what she gives away wholly is gone from the box, and an empty box says so'
   });
 });
 
-test('a gift of which more can be made is only given after a question', async () => {
+test('a gift that can be used for compounding is only given after a question', async () => {
   await open();
   await game.press('晨露玫瑰');
   await game.press(popUp().give_btn);
@@ -102,7 +102,7 @@ test('a gift of which more can be made is only given after a question', async ()
   expect({ popUp: popUp().displayed, owned: owned(ROSE) }).toEqual({ popUp: false, owned: 8 });
 });
 
-test('after ten gifts he says that it is enough, and she keeps the rest', async () => {
+test('after ten gifts a day the hero takes no more, and nothing is lost', async () => {
   await open();
   await give('草莓蛋糕', 9);
   await game.run(5000);
@@ -134,7 +134,7 @@ test('a lost answer gives nothing twice', async () => {
   expect({ owned: owned(CAKE), giftCount: game.sees('今日送礼个数：2/10') }).toEqual({ owned: 7, giftCount: true });
 });
 
-test('what he has no use for counts too, and he is polite about it', async () => {
+test('a gift that the hero does not like counts, too, and he says so', async () => {
   CommonParams.nMainPersonId = 3;
   const { feelGu } = record().user;
   await open();
@@ -146,7 +146,7 @@ test('what he has no use for counts too, and he is polite about it', async () =>
   });
 });
 
-test('a keepsake is opened once, however often she taps, and what was a gift in it is there to give', async () => {
+test('a keepsake is opened once despite a double tap, and the gifts inside are added to the box', async () => {
   record().goods = { 160002: 3 };
   await open();
   await game.press('男主信物');
@@ -166,7 +166,7 @@ test('a keepsake is opened once, however often she taps, and what was a gift in 
   expect(box().list_gift.array).toHaveLength(1);
 });
 
-test('what a keepsake held comes late: the tab that she has gone to shows it, and the circle stays as it is', async () => {
+test('the content of a keepsake that arrives late shows on the current tab, and the compounding slots stay', async () => {
   let arrive = (): void => {};
   game.server.network = async (next, { path }) => {
     if (path === 'goods/useGoods') await new Promise<void>(resolve => (arrive = resolve));
@@ -215,7 +215,7 @@ test('a refused keepsake leaves the box as it was', async () => {
   });
 });
 
-test('each list is asked for once while the box is open, and a tap beside it closes it', async () => {
+test('each list is requested once while the box is open, and a tap beside the box closes it', async () => {
   const asked: string[] = [];
   game.server.network = (next, { path, text }) => {
     if (path === 'goods/queryUserGoodsByType') asked.push(text);

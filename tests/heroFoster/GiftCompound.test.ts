@@ -51,7 +51,7 @@ async function open(goods?: Record<number, number>): Promise<void> {
   await game.press(box().btn_compound);
 }
 
-test('an eager finger that opens the circle makes no gift with its second tap', async () => {
+test('a double tap that opens the compounding does not compound a gift', async () => {
   game.open(FormID.GIFTBOXNEW);
   await game.run(600);
   const { x, y } = box().btn_compound.localToGlobal({ x: 100, y: 30 });
@@ -62,7 +62,7 @@ test('an eager finger that opens the circle makes no gift with its second tap', 
   expect({ button: box().hc_btn.displayed, sent }).toEqual({ button: true, sent: [] });
 });
 
-test('a rose and cocoa are a bouquet, for sure, and she finds it among her gifts', async () => {
+test('a rose and cocoa always make a bouquet, which is added to the gifts', async () => {
   await open();
   expect({ slots: slots(), chance: box().level_gailv.text, ticketSlot: box().img_ticket_kuang.visible }).toEqual({
     slots: ['9', '9'],
@@ -81,7 +81,7 @@ test('a rose and cocoa are a bouquet, for sure, and she finds it among her gifts
   expect(box().list_gift.array).toContainEqual(expect.objectContaining({ goodId: BOUQUET, goodNum: 10 }));
 });
 
-test('the quick way makes as many as there are gifts for, and what is used up is marked', async () => {
+test('the quick button makes as many gifts as there are materials, and marks used-up materials', async () => {
   await open({ [ROSE]: 4, [COCOA]: 6 });
   await compound(box().auto_hc_btn);
   expect({ owned: owned(ROSE, COCOA, BOUQUET), slots: slots(), add1: box().add_1.visible, add2: box().add_2.visible }).toEqual({
@@ -102,7 +102,7 @@ async function pickTickets(num: number): Promise<void> {
   await game.press('使 用');
 }
 
-test('tickets raise the luck of a golden gift; one is used for each', async () => {
+test('tickets raise the chance of a golden gift; each try uses one', async () => {
   await open();
   await game.press('橙色礼物');
   expect({ chance: box().level_gailv.text, tickets: box().ticket_num.text }).toEqual({ chance: '10%', tickets: '' });
@@ -123,7 +123,7 @@ test('tickets raise the luck of a golden gift; one is used for each', async () =
   expect(golden + violet).toBe(9);
 });
 
-test('every ticket says by how much it raises the luck, and for which gift', async () => {
+test('every ticket says by how much it raises the chance, and for which gift', async () => {
   await open();
   await game.press('橙色礼物');
   const seen = new Set<number>();
@@ -153,7 +153,7 @@ test('another gift empties the ticket slot', async () => {
   expect([sent, owned(HEARTS)]).toEqual([[''], [9]]);
 });
 
-test('what is missing can be bought, made or found', async () => {
+test('a missing material leads to where it can be bought, made or found', async () => {
   await open({ [RECORD]: 1 });
   await game.press(box().hc_kuang1);
   expect(GiftBuy.Instance.displayed).toBe(true);
@@ -170,7 +170,7 @@ test('what is missing can be bought, made or found', async () => {
   expect(game.sees('请先添加两个蓝色礼物哦~')).toBe(true);
 });
 
-test('a refused compound costs nothing, and she can try again', async () => {
+test('a refused try costs nothing, and can be repeated', async () => {
   await open();
   const { network } = game.server;
   game.server.network = () => refuse('1500004', 'a test');
@@ -186,7 +186,7 @@ test('a refused compound costs nothing, and she can try again', async () => {
   expect(owned(ROSE, BOUQUET)).toEqual([8, 10]);
 });
 
-test('no tap is heard while the lights run, and a material may be needed twice', async () => {
+test('taps are ignored during the animation, and a gift may need the same material twice', async () => {
   game.server.network = (next, { path }) => {
     const answer = next();
     return path === 'present/queryUserGoodsSyntheticList' ? answer.replace('"num":1', '"num":5') : answer;
@@ -203,7 +203,7 @@ test('no tap is heard while the lights run, and a material may be needed twice',
   });
 });
 
-test('tickets that are bought meanwhile are no gifts', async () => {
+test('tickets bought meanwhile are not listed as gifts', async () => {
   await open();
   const gifts = () => [...box().list_gift.array!];
   await game.press(box().btn_back);
@@ -221,7 +221,7 @@ test('a ticket for another gift is not offered', async () => {
   expect(Bag.Instance.list_ticket.array).toContainEqual(expect.objectContaining({ onlyGoodId: TELESCOPE }));
 });
 
-test('on a wide phone neither the circle nor what he says lets the room look out at the edges', async () => {
+test('on a wide phone the animation and the dialog cover the stage up to the edges', async () => {
   stage.size(1800, 720);
   await open();
   Chat.Instance.showTalkBg('');
@@ -231,7 +231,7 @@ test('on a wide phone neither the circle nor what he says lets the room look out
   }
 });
 
-test('the tabs lie on the ribbon that is painted behind them, however wide the window is', async () => {
+test('the tabs lie on their painted ribbon at every width of the window', async () => {
   game.open(FormID.GIFTBOXNEW);
   await game.run(1000);
   await game.press(box().btn_compound);

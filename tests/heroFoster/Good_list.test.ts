@@ -54,7 +54,7 @@ async function buy(): Promise<void> {
   if (AskBox.Instance.displayed) await tap(AskBox.Instance.btn_sure);
 }
 
-test('what is his he puts on at once, and the server hears of it when she leaves', async () => {
+test('owned clothes are put on at once, and saved on the server when the screen closes', async () => {
   await open();
   await tap(COAT);
   expect({ worn: worn(), sent, menu: box().img_bottom.visible }).toEqual({ worn: [1, 0], sent: [], menu: false });
@@ -66,7 +66,7 @@ test.each([
   ['nothing', [], [0, 0]],
   ['his own again', [COAT, SUIT], [0, 0]],
   ['what is only tried on', [COAT, SWEATER], [0, 0]],
-])('she leaves with %s, and nothing is sent', async (_what, chosen, after) => {
+])('leaving with %s sends nothing', async (_what, chosen, after) => {
   await open();
   for (const outfit of chosen) {
     if (outfit === SWEATER) await next();
@@ -76,7 +76,7 @@ test.each([
   expect([worn(), sent]).toEqual([after, []]);
 });
 
-test('an outfit is bought for diamonds, he is glad of it, and he keeps it until she chooses another', async () => {
+test('a bought outfit costs diamonds, raises affection, and is worn until another is chosen', async () => {
   const { diamond, feelLin } = record().user;
   await open();
   await next();
@@ -102,7 +102,7 @@ test('an outfit is bought for diamonds, he is glad of it, and he keeps it until 
   ]);
 });
 
-test('what she buys while she looks at an outfit counts at once, also for those that she looks at later', async () => {
+test('diamonds bought meanwhile count for all outfits', async () => {
   await open();
   await next();
   const buttons = () => box().list_material.getCell(1)!.lbl_have_num.text;
@@ -116,7 +116,7 @@ test('what she buys while she looks at an outfit counts at once, also for those 
   expect([worn(), record().goods[450002]]).toEqual([[2, 2], 1]);
 });
 
-test('an outfit is sewn when there is enough of everything; what is missing says where it is found', async () => {
+test('an outfit is sewn when there are enough materials; a missing material says where to find it', async () => {
   await open();
   await next();
   await tap(SWEATER);
@@ -142,7 +142,7 @@ test('an outfit is sewn when there is enough of everything; what is missing says
   expect([worn(), sent]).toEqual([[2, 2], ['2']]);
 });
 
-test('too little yarn, or diamonds that are gone by now, cost nothing', async () => {
+test('without enough yarn or diamonds nothing is spent', async () => {
   game.player.clothesCoinNum = record().user.clothesCoinNum = 100;
   record().goods[450002] = 12;
   await open();
@@ -163,7 +163,7 @@ test('too little yarn, or diamonds that are gone by now, cost nothing', async ()
   expect(worn()).toEqual([0, 0]);
 });
 
-test('diamonds that she gets while he tries it on count at once', async () => {
+test('diamonds received during a try-on count at once', async () => {
   game.player.diamond = record().user.diamond = 5;
   await open();
   await next();
@@ -197,7 +197,7 @@ test('the room has scenes of its own', async () => {
   });
 });
 
-test('the arrows end where the last mirrors stand side by side', async () => {
+test('the arrows stop at the last outfits', async () => {
   const arrows = () => ({ left: box().arrow_left.visible, right: box().arrow_right.visible });
   await open();
   expect(arrows()).toEqual({ left: false, right: true });

@@ -26,7 +26,7 @@ beforeEach(async () => {
 
 afterEach(() => game.end());
 
-test('a level that was reached is paid once, and its dot goes with the last one', async () => {
+test('the reward of a level is paid once, and the red dot disappears with the last reward', async () => {
   const { diamond } = game.player;
   expect(calls()).toBe(true);
   game.tap(ChuyouHeroFoster.Instance.img_fell_lev);

@@ -31,7 +31,7 @@ async function meetHim(): Promise<void> {
   await game.run(2000);
 }
 
-test('whoever has no gifts learns to make them with gifts of the house, and the first golden one succeeds', async () => {
+test('a player without gifts gets the materials from the guide, and the first golden gift always succeeds', async () => {
   record().goods = {};
   await meetHim();
   expect(CommonParams.helpId).toBe(HelpID.compound_gift);
@@ -54,7 +54,7 @@ test('whoever has no gifts learns to make them with gifts of the house, and the 
   }).toEqual({ ring: 1, giftBox: false, heroScreen: true });
 });
 
-test('he never refuses the gift that she learns to give', async () => {
+test('the hero takes the gift of the guide, also beyond the daily limit', async () => {
   CommonParams.Help_finish_list = [`${HelpID.compound_gift}`];
   record().goods = { 150006: 1 };
   record().counts[`${MissionType.SEND_GIFT} with 1`] = { ever: 10, day: 0, today: 0, week: 0, thisWeek: 0 };
@@ -69,7 +69,7 @@ test('he never refuses the gift that she learns to give', async () => {
   expect({ giftCount: game.sees('今日送礼个数：1/10'), help: help().visible }).toEqual({ giftCount: true, help: false });
 });
 
-test('whoever has nothing for him finds it in the first reward of his affection, just before she learns to give', async () => {
+test('a player without gifts gets one from the first affection reward, just before the guide needs it', async () => {
   CommonParams.Help_finish_list = [`${HelpID.compound_gift}`];
   record().goods = {};
   await meetHim();

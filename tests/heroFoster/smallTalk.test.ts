@@ -37,7 +37,7 @@ afterEach(() => {
   game.end();
 });
 
-test('now and then he would rather talk: her answer leads to his, and he likes her a little more', async () => {
+test('sometimes a touch starts a chat: the chosen answer leads to his reply and raises affection', async () => {
   await meet();
   const { feelLin } = game.player;
   vi.spyOn(Math, 'random').mockReturnValue(0.01);
@@ -79,7 +79,7 @@ test('now and then he would rather talk: her answer leads to his, and he likes h
   expect(screen().text_touch_num.text).toBe('2');
 });
 
-test('who has given him three gifts gets one back, once', async () => {
+test('after three gifts the hero gives one back, once', async () => {
   record().counts[`${MissionType.SEND_GIFT} with 1`] = { ever: 3, day: 0, today: 0, week: 0, thisWeek: 0 };
   const owned = record().goods[160_001]!;
   await meet();
@@ -104,7 +104,7 @@ test('who has given him three gifts gets one back, once', async () => {
   expect({ message: game.sees('请你收下'), owned: record().goods[160_001] }).toEqual({ message: false, owned: owned + 1 });
 });
 
-test('a gift that waits with another hero is there when he comes', async () => {
+test('the return gift of another hero shows when he is selected', async () => {
   record().counts[`${MissionType.SEND_GIFT} with 2`] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meet();
   game.tap(screen().btn_change_role);
@@ -121,7 +121,7 @@ test('a gift that waits with another hero is there when he comes', async () => {
   expect(asked.filter(path => path === 'present/rewardPresent')).toHaveLength(1);
 });
 
-test('a hero who is late hands over one gift, and the next one another time', async () => {
+test('a hero who is loaded late hands over one gift, and the next one another time', async () => {
   record().counts[`${MissionType.SEND_GIFT} with 3`] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meet();
   let come = (): void => {};

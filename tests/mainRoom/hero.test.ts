@@ -56,14 +56,14 @@ test.each([
   expect(faceOf(personId, moodBand(mood))).toBe(face);
 });
 
-test('she touches him in the room, and he answers', async () => {
+test('a touch in the main room is answered by the hero', async () => {
   await visit();
   game.tapAt(780, 400);
   expect(hero().animation).toMatch(/^action_[1-6]$/);
   expect(Chat.Instance.displayed).toBe(true);
 });
 
-test('a touch is answered with a line and an action; then he shows the face that he was asked for meanwhile', async () => {
+test('a touch is answered with a line and an animation; then the hero shows the expression requested meanwhile', async () => {
   await visit();
   say(EventName.PLAY_SPINE);
   await game.run(50);
@@ -77,7 +77,7 @@ test('a touch is answered with a line and an action; then he shows the face that
   expect({ heroAnimation: hero().animation, chat: Chat.Instance.displayed }).toEqual({ heroAnimation: 'nanguo', chat: false });
 });
 
-test('another touch is another line, and the end of the first voice takes nothing away', async () => {
+test('another touch brings another line, and the end of the first voice does not close it', async () => {
   await visit();
   say(EventName.PLAY_SPINE);
   await game.run(2900);
@@ -86,7 +86,7 @@ test('another touch is another line, and the end of the first voice takes nothin
   expect({ isPlaying: VoicePlayer.isPlaying(room()), chat: Chat.Instance.displayed }).toEqual({ isPlaying: true, chat: true });
 });
 
-test('another one who comes in is not spoken for by the one before, and shows his own mood at once', async () => {
+test('a new hero does not speak the line of the previous one, and shows his own mood at once', async () => {
   await visit();
   say(EventName.PLAY_SPINE);
   await game.run(300);
@@ -100,7 +100,7 @@ test('another one who comes in is not spoken for by the one before, and shows hi
   });
 });
 
-test('a line that nobody hears stays three seconds', async () => {
+test('a line without a voice stays three seconds', async () => {
   await visit();
   say(EventName.PLAY_SPINE);
   await game.run(2900);
@@ -109,7 +109,7 @@ test('a line that nobody hears stays three seconds', async () => {
   expect({ chat: Chat.Instance.displayed, heroAnimation: hero().animation }).toEqual({ chat: false, heroAnimation: 'talk_2' });
 });
 
-test('grown-up clothes have an action and lines of their own', async () => {
+test('formal clothes have their own animation and lines', async () => {
   game = await play();
   const lines = Array.from({ length: 200 }, () => touchLine(2, 'res/spine/lu_chengnian/lu_chengnian.sk'));
   expect(new Set(lines.map(({ action }) => action))).toEqual(new Set(['action_6']));
@@ -118,7 +118,7 @@ test('grown-up clothes have an action and lines of their own', async () => {
   expect(new Set(others).size).toBe(20);
 });
 
-test('he talks as long as he was told last, or until he is told to stop', async () => {
+test('the hero talks for the time requested last, or until he is stopped', async () => {
   await visit();
   say(EventName.PLAY_PEOPLE_TALK, 1000);
   await game.run(800);
@@ -134,7 +134,7 @@ test('he talks as long as he was told last, or until he is told to stop', async 
   expect(hero().animation).toBe('talk_2');
 });
 
-test('he steps aside and back, and changes his clothes where he is told to', async () => {
+test('the hero steps aside and back, and changes his clothes on request', async () => {
   await visit(1, 95);
   const { box_people } = room();
   const middle = box_people.x;
@@ -159,10 +159,10 @@ test('he steps aside and back, and changes his clothes where he is told to', asy
     expect(hero().x).toBe(later);
   }
   say(EventName.STOP_PEOPLE_TALK);
-  expect(hero().animation).toBe('daxiao'); // the animation of his mood, which has not changed
+  expect(hero().animation).toBe('daxiao'); // the animation of the hero's mood, which has not changed
 });
 
-test('only the figure that was asked for last enters, and one that is here already is left alone', async () => {
+test('only the figure requested last enters, and the current figure is not loaded again', async () => {
   await visit();
   const arrivals = vi.fn<() => void>();
   EventManager.on(EventName.REFRESH_PEOPLE, arrivals, arrivals);
@@ -179,7 +179,7 @@ test('only the figure that was asked for last enters, and one that is here alrea
   EventManager.off(EventName.REFRESH_PEOPLE, arrivals, arrivals);
 });
 
-test('a figure that cannot be loaded leaves the room as usable as before', async () => {
+test("the main room works without the figure when it can't be loaded", async () => {
   await visit();
   vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'));
   dress(4, 1);
@@ -192,7 +192,7 @@ test('a figure that cannot be loaded leaves the room as usable as before', async
   expect(Chat.Instance.displayed).toBe(false);
 });
 
-test('a figure that is long on its way holds her back for ten seconds, and enters when it comes', async () => {
+test('a slow figure blocks the main room for ten seconds at most, and enters when it is loaded', async () => {
   await visit();
   const { read } = files.machine;
   let arrive = (): void => {};
@@ -209,7 +209,7 @@ test('a figure that is long on its way holds her back for ten seconds, and enter
   expect(hero().skId).toBe('res/spine/nanzhu_skin/nanzhu_skin_2_2.sk');
 });
 
-test('who leaves in the middle of a line takes it along, and finds him as he was', async () => {
+test('leaving in the middle of a line ends the line, and the hero is there at the return', async () => {
   await visit();
   say(EventName.MOVE_PEOPLE_LEFT, true);
   say(EventName.PLAY_SPINE);
@@ -230,7 +230,7 @@ test('who leaves in the middle of a line takes it along, and finds him as he was
   UIUtil.clearTemplet(hero().skId);
 });
 
-test('a story shows him too and clears up after itself, and he is still in the room when she comes back', async () => {
+test('the hero can be shown in a story and in the main room at the same time', async () => {
   await visit();
   const [inRoom, { skId }] = [hero(), hero()];
   const inStory = UIUtil.createSkeleton(skId, stage)!;
@@ -250,7 +250,7 @@ test('a story shows him too and clears up after itself, and he is still in the r
   expect({ hero: hero().displayed, heroPlaying: hero().playing }).toEqual({ hero: true, heroPlaying: true });
 });
 
-test('before she has come far enough to meet him, the room is empty', async () => {
+test('before the hero is unlocked, the main room is empty', async () => {
   game = await play({ account: 'new' });
   game.open(FormID.MAINR_ROOM);
   await game.run(500);

@@ -23,7 +23,7 @@ async function enter(account: Start = 'late'): Promise<void> {
   await game.run(500);
 }
 
-/** Replaces the opening of screens by a list of what would have opened. */
+/** Records which screens would open, instead of opening them. */
 function recordOpened(): unknown[][] {
   const opened: unknown[][] = [];
   EventManager.offAll(EventName.INIT_FORM);
@@ -42,7 +42,7 @@ test.each<[Start, Record<string, string>]>([
   ['new', { 祈愿: '1-8', 誓约: '1-8', 见他: '2-2', 猫咪: '24', 委托: '1-14' }],
   ['mid', { 祈愿: '', 誓约: '', 见他: '', 猫咪: '24', 委托: '' }],
   ['late', { 祈愿: '', 誓约: '', 见他: '', 猫咪: '', 委托: '' }],
-])('the closed doors of the player "%s" say what opens them', async (account, reasons) => {
+])('the locked buttons of the player "%s" say what unlocks them', async (account, reasons) => {
   await enter(account);
   const { btn_draw_card, btn_card_bag, btn_hero_foster, btn_cat, btn_dream } = room();
   const buttons = { 祈愿: btn_draw_card, 誓约: btn_card_bag, 见他: btn_hero_foster, 猫咪: btn_cat, 委托: btn_dream };
@@ -95,7 +95,7 @@ test('every entry opens its screen', async () => {
   ]);
 });
 
-test('while she meets him, no door of the hidden menus opens', async () => {
+test('while the menus are hidden, their buttons take no taps', async () => {
   await enter();
   game.open(FormID.CHUYOUHEROFOSTER);
   await game.run(1000);
@@ -107,7 +107,7 @@ test('while she meets him, no door of the hidden menus opens', async () => {
 test.each([
   ['the door of the story', 1400, 440],
   ['the button that buys diamonds', 1485, 52],
-])('who wants to see the room gets it without menus, and a tap where %s was brings them back', async (_what, x, y) => {
+])('the menus can be hidden, and a tap where %s was shows them again', async (_what, x, y) => {
   await enter();
   const opened = recordOpened();
   game.tap(room().btn_hide);
@@ -131,7 +131,7 @@ test.each([
   expect(room().img_blur_bg.alpha).toBe(1);
 });
 
-test('the sign-in comes up by itself once a login, and never in the middle of a tutorial', async () => {
+test('the sign-in opens by itself once per login, and never during a tutorial', async () => {
   game = await play({ account: 'late' });
   const opened = recordOpened();
   const come = async () => {
@@ -149,7 +149,7 @@ test('the sign-in comes up by itself once a login, and never in the middle of a 
   expect({ during, first: await come(), second: await come() }).toEqual({ during: false, first: true, second: false });
 });
 
-test('a second opening of an open room changes nothing', async () => {
+test('opening the open main room again changes nothing', async () => {
   await enter();
   const { children } = room();
   const before = [...children];
@@ -159,7 +159,7 @@ test('a second opening of an open room changes nothing', async () => {
   expect([[...children], asked.mock.calls.length]).toEqual([before, 0]);
 });
 
-test('red dots call where the server says so', async () => {
+test('red dots show where the server says so', async () => {
   await enter();
   expect({ noticeButtonDot: UIUtil.GetRedPoint(room().btn_notice), headDot: UIUtil.GetRedPoint(room().img_head) }).toEqual({
     noticeButtonDot: true,
@@ -197,7 +197,7 @@ test('red dots call where the server says so', async () => {
   });
 });
 
-test('a limited offer stands beside the one for a first purchase or in its place, and shows by itself once a login', async () => {
+test('a limited offer stands beside the first-purchase offer or in its place, and opens by itself once per login', async () => {
   await enter('mid');
   expect({ firstPay: room().icon_first_pay.visible, offersRight: room().icon_limit_bag.right }).toEqual({
     firstPay: true,
@@ -237,7 +237,7 @@ test.each([
   });
 });
 
-test('a closed room leaves nothing running, and the next opening has one bar of currencies', async () => {
+test('a closed main room leaves no timers behind, and opens again with one bar of currencies', async () => {
   await enter();
   FormEntityMap.closeForm(FormID.MAINR_ROOM);
   await game.run(300);

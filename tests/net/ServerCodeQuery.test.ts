@@ -22,7 +22,7 @@ afterAll(() => {
 
 const loadTable = () => new Promise<void>(done => loader.load(ServerCodeQuery.getUrl(), { done }));
 
-test('a code reads as its text, in the language of the moment', async () => {
+test('an error code shows as its text in the current language', async () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {});
   expect(ServerCodeQuery.QueryServerCode(1_000_012)).toBe('1000012'); // no codes are loaded yet
   expect(error).toHaveBeenCalledWith('res/json/ch_CN/text/server_code.json ServerCodeQuery加载失败！！请检查配置格式！！');

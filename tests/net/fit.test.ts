@@ -22,7 +22,7 @@ test.each<[string, unknown]>([
 test.each<[unknown, unknown]>([
   [null, undefined],
   [{ points: 3 }, { points: 3, boxes: [] }],
-])('an object that may be missing: %j becomes %j', (activity, mended) => {
+])('a missing object is allowed where the type says so: %j becomes %j', (activity, mended) => {
   const like = { activity: new Maybe<{ points: number; boxes: number[] }>({ boxes: [] }) };
   expect(fit({ activity }, like)).toEqual({ activity: mended });
 });

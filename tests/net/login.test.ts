@@ -56,14 +56,14 @@ test.each([
   expect([stage.child('LoginWin'), CommonParams.loginSound]).toEqual([undefined, undefined]);
 });
 
-test('without a phone nobody needs to log in', async () => {
+test('without a phone no login is needed', async () => {
   await openLogin('off');
   await game.run(1000);
   expect(game.sees('序章')).toBe(true);
   expect(game.player.userId).toBe(0);
 });
 
-test('an Android phone hears who plays and for how long she may', async () => {
+test('an Android phone is told who plays and how long she may', async () => {
   await openLogin('android', 'mei');
   await tapToStart();
   const { userId, createdAt } = game.player;
@@ -73,7 +73,7 @@ test('an Android phone hears who plays and for how long she may', async () => {
   expect(game.server.player('mei').device.id).toBe('device-1');
 });
 
-test('after a log-out nothing of the first player is left for the next one', async () => {
+test('after a log-out no data of the first player are left', async () => {
   await openLogin('android', 'late', 'new');
   await tapToStart();
   const purring = SoundManager.playSound('commonClick', { loops: 0 });
@@ -101,7 +101,7 @@ test('after a log-out nothing of the first player is left for the next one', asy
   expect(late).not.toHaveBeenCalled();
 });
 
-test.each(['new', 'late'])('what "%s" sees first is loaded in the login window, and released when she logs out there', async account => {
+test.each(['new', 'late'])('the first screen of "%s" is loaded during the login, and released at the log-out', async account => {
   await openLogin('android', undefined, account);
   await game.run(500);
   const before = loader.heldPaths;
@@ -113,7 +113,7 @@ test.each(['new', 'late'])('what "%s" sees first is loaded in the login window, 
   expect(loader.heldPaths).toEqual(before);
 });
 
-test('who logs out looks at her room until the door has its pictures again', async () => {
+test('after a log-out the main room stays visible until the pictures of the login screen are loaded', async () => {
   await openLogin('android', 'late', 'new');
   await tapToStart();
   const { img_bg, img_room } = LoginWin.Instance;
@@ -137,7 +137,7 @@ test('who logs out looks at her room until the door has its pictures again', asy
   });
 });
 
-test('the phone shows its download and its privacy button at the door, also after a log-out', async () => {
+test('the phone can show its download and its privacy button on the login screen, also after a log-out', async () => {
   await openLogin('ios', 'late', 'late');
   await tapToStart();
   LoginWin.doLogout();
@@ -176,7 +176,7 @@ test('when the platform never answers the login, the login button comes back aft
 });
 
 test.each(['android', 'ios'] as const)(
-  'on %s a login that has expired leads to the door, where a tap asks the phone again',
+  'on %s an expired login leads to the login screen, where a tap asks the phone again',
   async system => {
     await openLogin(system, 'late', 'late');
     await tapToStart();
@@ -197,7 +197,7 @@ test.each(['android', 'ios'] as const)(
   },
 );
 
-test('who logs in after the login of another player has expired inherits nothing of her', async () => {
+test('a login after the expired login of another player takes over none of her data', async () => {
   await openLogin('android', 'late', 'new');
   await tapToStart();
   await game.run(3000);
@@ -212,7 +212,7 @@ test('who logs in after the login of another player has expired inherits nothing
   expect({ prologue: game.sees('序章'), choices: UserPlotData.userTreeMapData }).toEqual({ prologue: true, choices: {} });
 });
 
-test('a refused login opens no game, and a tap asks the phone again', async () => {
+test('a refused login does not open the game, and a tap asks the phone again', async () => {
   await openLogin('android', 'late', 'late', 'mid');
   game.server.network = () => refuse('2500004', 'a test');
   LoginWin.doLogout();
@@ -229,7 +229,7 @@ test('a refused login opens no game, and a tap asks the phone again', async () =
   expect(game.player.userId).toBe(game.server.player('mid').user.userId);
 });
 
-test('impatient taps begin one game, however long its player takes to come', async () => {
+test('several taps start one game, however slow the server is', async () => {
   await openLogin('ios', 'late');
   game.server.network = async next => {
     await new Promise<void>(resolve => wallClock.once(4000, {}, resolve));
@@ -244,7 +244,7 @@ test('impatient taps begin one game, however long its player takes to come', asy
   expect({ enteredCalls: entered.mock.calls.length, playerName: game.sees('阮棠') }).toEqual({ enteredCalls: 1, playerName: true });
 });
 
-test('who finds at the door that her login has expired is in her room after three quick taps', async () => {
+test('when the login has expired on the login screen, three quick taps lead to the main room', async () => {
   await openLogin('ios', 'late', 'late');
   const { send } = game.server;
   game.server.send = new GameServer().send.bind(new GameServer());
@@ -256,7 +256,7 @@ test('who finds at the door that her login has expired is in her room after thre
   expect(game.sees('阮棠')).toBe(true);
 });
 
-test('who has to log in again while a start is on its way needs one tap, and none is lost', async () => {
+test('a second login during the start needs one tap, and its player is used', async () => {
   await openLogin('android', 'late');
   const { network } = game.server;
   game.server.network = () => new Promise(() => {});
@@ -270,7 +270,7 @@ test('who has to log in again while a start is on its way needs one tap, and non
   expect(stage.child('LoginWin')).toBe(undefined);
 });
 
-test.each([{}, null, 'busy', { userId: null }])('a login that is answered with %j lets nobody in, and a tap asks again', async data => {
+test.each([{}, null, 'busy', { userId: null }])('a login answered with %j does not open the game, and a tap asks again', async data => {
   await openLogin('ios', 'late', 'late');
   game.server.network = () => JSON.stringify({ success: 1, data });
   LoginWin.doLogout();

@@ -19,7 +19,7 @@ afterEach(() => {
   game.end();
 });
 
-test('what the server gave her shows at once', async () => {
+test('goods from an answer show at once', async () => {
   game = await play({ account: 'late' });
   const heard: string[] = [];
   for (const name of [EventName.CAPITAL_CHANGE, EventName.CHANGE_USER_INFO]) EventManager.on(name, listener, () => heard.push(name));
@@ -33,7 +33,7 @@ test('what the server gave her shows at once', async () => {
   expect(heard).toEqual([EventName.CAPITAL_CHANGE, EventName.CAPITAL_CHANGE, EventName.CHANGE_USER_INFO]);
 });
 
-test('what a call has changed shows at once, whoever has made it', async () => {
+test('a balance changed by any call shows at once', async () => {
   game = await play({ account: 'late' });
   const { user } = game.server.player('late');
   const { diamond: before } = user;
@@ -57,7 +57,7 @@ test('a login goes on when a call reloads the record at the same time', async ()
   expect(success).toHaveBeenCalledOnce();
 });
 
-test('who has finished no tutorial has an empty list of them', async () => {
+test('a player without finished tutorials has an empty list of them', async () => {
   game = await play({ account: 'new' });
   CommonParams.Help_finish_list = ['1', '33'];
   const success = vi.fn<() => void>();
@@ -80,7 +80,7 @@ test.each<[Start, number, boolean]>([
   expect(handler.mock.calls).toEqual([[isDone]]);
 });
 
-test('a list of finished tutorials that nobody can read keeps her out of nothing', async () => {
+test('an unreadable list of finished tutorials does not stop the login', async () => {
   game = await play({ account: 'late' });
   const { network } = game.server;
   game.server.network = (next, request) => (request.path.startsWith('help') ? '{"success":1,"data":[1,2]}' : network(next, request));
@@ -90,7 +90,7 @@ test('a list of finished tutorials that nobody can read keeps her out of nothing
   expect(success).toHaveBeenCalledOnce();
 });
 
-test('the server hears which scenes she enters and leaves, and nobody waits for it', async () => {
+test('the server is told which scenes the player enters and leaves, without waiting for the answer', async () => {
   game = await play({ account: 'late' });
   const told: unknown[] = [];
   game.server.network = (next, { path, text }) => {

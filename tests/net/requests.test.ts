@@ -34,7 +34,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a server that keeps silent for 20 seconds: "sure" carries every waiting call through', async () => {
+test('when the server has been silent for 20 seconds, "sure" repeats every waiting call', async () => {
   game.server.network = never;
   clock.scale = 0; // the game's clock stands still during a paused voice
   calls();
@@ -49,7 +49,7 @@ test('a server that keeps silent for 20 seconds: "sure" carries every waiting ca
   expect({ isBlocked: isBlocked(), isSlow: game.sees(SLOW) }).toEqual({ isBlocked: false, isSlow: false });
 });
 
-test('no call locks the game for good: one that may take its time does not, once she waits for it', async () => {
+test('no call blocks the game forever: after 20 seconds the player can go on', async () => {
   game.server.network = never;
   NetDao.queryCardLevelExpAll();
   await game.run(20_500);
@@ -58,7 +58,7 @@ test('no call locks the game for good: one that may take its time does not, once
   expect(isBlocked()).toBe(false);
 });
 
-test('a tap beside the question fails each of them once', async () => {
+test('a tap beside the question fails each waiting call once', async () => {
   game.server.network = never;
   calls();
   await game.run(20_500);
@@ -72,7 +72,7 @@ test('a tap beside the question fails each of them once', async () => {
   expect(isBlocked()).toBe(false);
 });
 
-test('whoever leaves the game over it takes the other calls along', async () => {
+test('leaving the game at the question cancels the other calls', async () => {
   game.server.network = never;
   NetDao.queryAchievement({ fail: () => BaseNetDao.clear() });
   calls();
@@ -100,7 +100,7 @@ test.each([
   expect(game.sees(SLOW)).toBe(true);
 });
 
-test('while the server is down she is told, and when it is back the game goes on', async () => {
+test('while the server is down a message says so, and the game continues afterwards', async () => {
   const network = http.transport;
   http.transport = () => Promise.reject(new Error('nobody is there'));
   calls();
@@ -116,7 +116,7 @@ test('while the server is down she is told, and when it is back the game goes on
   expect(heard.slice(2).map(String).toSorted()).toEqual(['notices worked', 'player worked']);
 });
 
-test('a mailbox that was opened without a net fills when the net is back', async () => {
+test('a mailbox that was opened without a connection fills when it is back', async () => {
   const { network } = game.server;
   game.server.network = () => Promise.reject(new Error('cut'));
   game.open(FormID.MAIL);
@@ -128,7 +128,7 @@ test('a mailbox that was opened without a net fills when the net is back', async
   expect({ main: Mail.Instance.main.visible, isBlocked: isBlocked() }).toEqual({ main: true, isBlocked: false });
 });
 
-test('in the middle of a guide she can try again what the net has lost, as its finger points at what comes of it', async () => {
+test('during a guide a lost call can be repeated, as the finger points at its result', async () => {
   CommonParams.guideStep = 1;
   game.server.network = () => Promise.reject(new Error('cut'));
   calls();
@@ -141,7 +141,7 @@ test('in the middle of a guide she can try again what the net has lost, as its f
   CommonParams.guideStep = 0;
 });
 
-test('when a call is made twice, only the answer to the later one is heard', async () => {
+test('of two equal calls only the later answer is used', async () => {
   const success = vi.fn<(user: unknown) => void>();
   NetDao.queryUserInfo({ success: () => heard.push('the earlier one') });
   NetDao.queryUserInfo({ success });
@@ -153,7 +153,7 @@ test('when a call is made twice, only the answer to the later one is heard', asy
 test.each<[string, (success: () => void) => void]>([
   ['a call', success => NetDao.queryUserInfo({ success })],
   ['a call that may take its time', success => NetDao.mark_error({ msg: '', url: '', line: 1, platform: '' }, { success })],
-])('an answer to %s that nobody can read is asked for again', async (_, call) => {
+])('an unreadable answer to %s is requested again', async (_, call) => {
   const answers = ['<html>busy</html>', 'null'];
   game.server.network = next => answers.shift() ?? next();
   call(() => heard.push('worked'));
@@ -161,7 +161,7 @@ test.each<[string, (success: () => void) => void]>([
   expect(heard).toEqual(['worked']);
 });
 
-test('a gift that she taps twice is taken once, and the second tap hears that it is hers', async () => {
+test('a double tap claims a gift once, and the second call gets the same answer', async () => {
   let sent = 0;
   game.server.network = (next, { path }) => {
     if (path === 'accompany/receiveMessageAward') sent++;
@@ -175,14 +175,14 @@ test('a gift that she taps twice is taken once, and the second tap hears that it
   expect([sent, heard]).toEqual([1, ['second worked']]);
 });
 
-test('a name brings no parameters along', async () => {
+test("a name can't add parameters to a call", async () => {
   NetDao.editName({ firstName: 'a&', lastName: '=b%😀'.slice(0, 4) });
   NetDao.editPetName({ name: '+ &#=' });
   await game.run(100);
   expect(game.server.player('late').user).toMatchObject({ firstName: 'a&', lastName: '=b%\uFFFD' /* half an emoji */, petName: '+ &#=' });
 });
 
-test('a refusal says why', async () => {
+test('a refused call reports the reason', async () => {
   game.server.network = () => refuse('1000010', 'a test');
   NetDao.queryNoticeRecord({ fail: why => heard.push(why) });
   await game.run(400);
@@ -190,7 +190,7 @@ test('a refusal says why', async () => {
   expect(game.sees('星钻')).toBe(true);
 });
 
-test('a call that the server declines went through, and says why', async () => {
+test('a call declined by the server is no error, and reports the reason', async () => {
   game.server.player('late').user.sand = 0;
   NetDao.plot_buyPlot({ plotId: '20012' }, { success: answer => heard.push(answer) });
   await game.run(400);
@@ -198,7 +198,7 @@ test('a call that the server declines went through, and says why', async () => {
   expect(game.sees('溯源之砂不足')).toBe(true);
 });
 
-test('nobody can read a login token, neither in the log nor on the screen', async () => {
+test('login tokens never show in the log or on the screen', async () => {
   const log = vi.spyOn(console, 'log');
   const errors = vi.spyOn(console, 'error');
   CommonParams.isDebug = true;
@@ -212,7 +212,7 @@ test('nobody can read a login token, neither in the log nor on the screen', asyn
   expect({ account: game.sees('open_id=late'), token: game.sees('tok-123') }).toEqual({ account: true, token: false });
 });
 
-test('what a call sends when its caller has no value', async () => {
+test('defaults are sent for parameters without a value', async () => {
   const requests: string[] = [];
   http.transport = ({ url, body }) => {
     requests.push(url.replace(/^api\//, '') + (body && ` ${body}`));
@@ -234,7 +234,7 @@ test.each<[string, object, string]>([
   ['a list that is none', { success: 1, data: { busy: true } }, '请检查网络'],
   ['a code that is a number', { success: 0, errorCode: 1000010 }, '星钻'],
   ['an alert that is no text', { success: 0, errorCode: '1000010', alertMsg: { text: 'busy' } }, '星钻'],
-])('%s fails the call, and she can go on', async (_, answer, words) => {
+])('%s fails the call, and the game goes on', async (_, answer, words) => {
   game.server.network = () => JSON.stringify(answer);
   NetDao.queryNoticeRecord({ success: () => heard.push('worked'), fail: () => heard.push('failed') });
   await game.run(400);
@@ -242,7 +242,7 @@ test.each<[string, object, string]>([
   expect(game.sees(words)).toBe(true);
 });
 
-test('what the server leaves out of a list is an empty one', async () => {
+test('a list that is missing in an answer is an empty list', async () => {
   game.server.network = () => '{"success":1,"data":null}';
   NetDao.queryNoticeRecord({ success: notices => heard.push(notices) });
   await game.run(100);

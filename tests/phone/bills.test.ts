@@ -26,7 +26,7 @@ async function begin(open: () => void): Promise<string[]> {
   return calls;
 }
 
-test('a paid bill runs for thirty days, and paid again for sixty', async () => {
+test('a paid phone bill is valid for thirty days, and for sixty when it is paid again', async () => {
   const calls = await begin(() => game.open(FormID.PHONE_SHOP));
   const { btn_gu, price_gu_2, discount_gu, charge_gu, btn_qin } = shop();
   expect({ button: btn_gu.label, price: price_gu_2.text, discount: discount_gu.text, hasDiscount: discount_gu.visible }).toEqual({
@@ -55,7 +55,7 @@ test('a paid bill runs for thirty days, and paid again for sixty', async () => {
   expect(LauncherUI.Instance.displayed).toBe(true);
 });
 
-test('without a phone around it nothing is sold, and a list that is not whole sells nothing', async () => {
+test('without a phone nothing is sold, and neither with an incomplete price list', async () => {
   await begin(() => game.open(FormID.PHONE_SHOP));
   const side = globalThis.nativeSide;
   globalThis.nativeSide = undefined;
@@ -75,7 +75,7 @@ test('without a phone around it nothing is sold, and a list that is not whole se
   expect(game.sees('商品信息有误')).toBe(true);
 });
 
-test('a locked call offers his bill; paid, he says when he will call, and then he does', async () => {
+test("a locked call offers the hero's phone bill; once it is paid, he says when he will call, and calls", async () => {
   await begin(() => game.open(FormID.PHONE_MORE, 3));
   game.tap('陪伴·老地方');
   await game.run(800);
@@ -97,7 +97,7 @@ test('a locked call offers his bill; paid, he says when he will call, and then h
   expect(contacts[2]!.videoId).toBe(302);
 });
 
-test('who has answered him often today is led to the shop, and his thread makes way', async () => {
+test('after the daily limit of replies the shop opens, and the thread closes', async () => {
   await begin(() => game.open(FormID.PHONE_MSG_NEW, 3, '顾医生'));
   PhoneVipTip.Instance.show();
   await game.run(800);

@@ -27,7 +27,7 @@ async function openLog(): Promise<void> {
   await game.run(600);
 }
 
-test('she calls back, what she says changes what he says next, and then she has heard him', async () => {
+test('a missed call can be returned; the chosen replies change what he says, and then the call counts as heard', async () => {
   await openLog();
   expect({ missedCall: game.sees('未接来电（1）'), recentCalls: game.sees('最近通话') }).toEqual({ missedCall: true, recentCalls: true });
   game.tap('未接来电（1）');
@@ -59,7 +59,7 @@ test('she calls back, what she says changes what he says next, and then she has 
   });
 });
 
-test('a double tap opens his calls and calls nobody, and another one leads back no farther than to all heroes', async () => {
+test('a double tap opens the calls of a hero without calling him, and a double tap on "back" leads to the list of heroes', async () => {
   await openLog();
   const twice = async ({ x, y }: { x: number; y: number }) => {
     game.tapAt(x, y);
@@ -74,7 +74,7 @@ test('a double tap opens his calls and calls nobody, and another one leads back 
   expect({ log: log.displayed, summary: log.box_summary.visible }).toEqual({ log: true, summary: true });
 });
 
-test('who hangs up early has not heard him, and can call again', async () => {
+test('a call that was ended early does not count as heard, and can be repeated', async () => {
   await openLog();
   game.tap('未接来电（1）');
   await game.run(600);
@@ -87,7 +87,7 @@ test('who hangs up early has not heard him, and can call again', async () => {
   expect({ call: call().displayed, missedCall: game.sees('未接来电') }).toEqual({ call: false, missedCall: true });
 });
 
-test('a call back that the server refuses ends at once, and one that the net has cut can be ended again', async () => {
+test('a returned call that the server refuses ends at once; one without a connection can be ended', async () => {
   await openLog();
   const { network } = game.server;
   game.server.network = (next, { path }) => (path.endsWith('doVideoCallReturn') ? refuse('2900001', 'a test') : next());
@@ -126,7 +126,7 @@ function delayFigures(): (() => void)[] {
   return arrivals;
 }
 
-test('he who is called next stands there alone, however late the one before comes', async () => {
+test('the next caller is shown alone, however late the figure of the previous one is loaded', async () => {
   game = await play({ account: 'late' });
   const arrivals = delayFigures();
   game.open(FormID.PHONE_CALLING, 101, 1, PhoneCallOrigin.PHONE_FROM_MAIN);
@@ -142,7 +142,7 @@ test('he who is called next stands there alone, however late the one before come
   expect(call().role_container.children.map(man => (man as Figure).skId)).toEqual(['res/spine/nanzhu_skin/nanzhu_skin_3_1.sk']);
 });
 
-test('he moves his lips also when his voice was there before him', async () => {
+test('the hero moves his lips, also when the voice is loaded before the figure', async () => {
   game = await play({ account: 'late' });
   const arrivals = delayFigures();
   game.open(FormID.PHONE_CALLING, 401, 4, PhoneCallOrigin.PHONE_FROM_MAIN);
@@ -152,7 +152,7 @@ test('he moves his lips also when his voice was there before him', async () => {
   expect((call().role_container.children[0] as Figure).animation).toBe('talk_1');
 });
 
-test('without a call there is nothing to hear, and she can leave', async () => {
+test('without the data of the call the screen can be left', async () => {
   game = await play({ account: 'late' });
   game.open(FormID.PHONE_CALLING, 0, 1, PhoneCallOrigin.PHONE_FROM_MAIN);
   await game.run(600);
@@ -161,7 +161,7 @@ test('without a call there is nothing to hear, and she can leave', async () => {
   expect({ call: call().displayed, inPhone: CommonParams.inPhone }).toEqual({ call: false, inPhone: false });
 });
 
-test('among all his calls she hears those that have rung; the others want his phone bill', async () => {
+test('the call list plays calls that have come in; all others need the phone bill', async () => {
   await openLog();
   game.tap('未接来电（1）');
   await game.run(600);
@@ -198,7 +198,7 @@ test.each([
   expect([table.lines.map(({ at }) => at), table.length]).toEqual([times, length]);
 });
 
-test('levels are told by the length of their ids, and only a full stop may hang over', () => {
+test('the level of a call follows from the length of its id, and only a full stop may stand past the edge', () => {
   const part = (selectId: string) => ({ selectId, lastSelectId: '', videoId: 1, selectTitle: '', selectSubTitle: '' });
   expect(levelsOf(['1001', '10011', '10012', '100111'].map(part))).toBe(3);
   expect(['好'.repeat(18) + '。', '好'.repeat(19), '好'.repeat(20)].map(text => hangsOver(text, 18))).toEqual([true, false, false]);

@@ -20,7 +20,7 @@ async function open(hero: number, account: 'late' | 'new' = 'late'): Promise<voi
   await game.run(600);
 }
 
-test('she gives a hero another face', async () => {
+test('the picture of a hero can be changed', async () => {
   await open(4);
   expect(page().img_avatar.skin).toBe('phone/avatar/avatar_4_0.png');
   game.tap(page().img_avatar);
@@ -33,7 +33,7 @@ test('she gives a hero another face', async () => {
   expect(page().img_avatar.skin).toBe('phone/avatar/avatar_4_4.png');
 });
 
-test('a wallpaper stands on her home screen at once, and after a restart, but not on that of somebody else', async () => {
+test('a wallpaper shows on the home screen at once and after a restart, but not for another player', async () => {
   await open(4);
   game.tap(page().list_card.getCell(1)!);
   await game.run(1000);
@@ -56,7 +56,7 @@ test('a wallpaper stands on her home screen at once, and after a restart, but no
   expect(img_bg.skin).toBe('res/card/big/card_big_47.jpg');
 });
 
-test('a card whose large picture does not come says so, and she is where she was', async () => {
+test("a card whose large picture can't be loaded shows a message, and the list stays", async () => {
   await open(4);
   failDownloads('card_big');
   game.tap(page().list_card.getCell(1)!);
@@ -68,7 +68,7 @@ test('a card whose large picture does not come says so, and she is where she was
   }).toEqual({ wallpaperPreview: false, page: true, message: true });
 });
 
-test('a wallpaper is hers also when she goes home before the server has answered', async () => {
+test('a wallpaper is set, also when the player goes back before the answer', async () => {
   await open(4);
   game.tap(page().list_card.getCell(1)!);
   await game.run(1000);
@@ -93,12 +93,12 @@ test.each([
   expect(LauncherUI.Instance.img_bg.skin).toBe(`res/card/big/card_big_${card}.jpg`);
 });
 
-test('who has no cards of a hero reads that', async () => {
+test('a hero without cards shows a message', async () => {
   await open(2, 'new');
   expect(game.sees('暂时没有获得誓约卡喵~')).toBe(true);
 });
 
-test('a late answer does not show one hero for another', async () => {
+test('a late answer does not replace the data of the selected hero', async () => {
   game = await play({ account: 'late' });
   const { network } = game.server;
   let arrives = (): void => {};

@@ -20,7 +20,7 @@ async function open(): Promise<void> {
   await game.run(600);
 }
 
-test('an episode that she has read before is read again, by itself', async () => {
+test('an episode that was read before plays again by itself', async () => {
   await open();
   expect(game.sees('秦朔')).toBe(true);
   expect(page().panel_list.children.map(({ y }) => y)).toEqual([0, 50, 133, 216, 299, 349, 432, 515, 598, 648]);
@@ -32,7 +32,7 @@ test('an episode that she has read before is read again, by itself', async () =>
   expect(readable).not.toContain('上回那饺子 咸不咸'); // a message of the next episode
 });
 
-test('an episode of a later term says so, and the way back leads to the thread as it was', async () => {
+test('a locked episode says so, and the back button leads to the unchanged thread', async () => {
   await open();
   const { length } = MessageNewUI.Instance.panel_list.children;
   game.tap('陪伴·包多了');
@@ -43,7 +43,7 @@ test('an episode of a later term says so, and the way back leads to the thread a
   expect(MessageNewUI.Instance.panel_list.children).toHaveLength(length);
 });
 
-test('only the kinds of episodes that a hero has show their heads', async () => {
+test('only kinds with episodes show their titles', async () => {
   game = await play({ account: 'late' });
   game.server.network = (next, { path }) =>
     path === 'accompany/queryAccompanyMessageList' ? '{"success":1,"data":{"accompanyPlotList":[]}}' : next();

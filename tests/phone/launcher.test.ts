@@ -24,7 +24,7 @@ async function open(): Promise<void> {
   await game.run(1000);
 }
 
-test('the button of the main room starts the phone, and its home screen leads out again', async () => {
+test('the button of the main room opens the phone, and the home screen closes it', async () => {
   game = await play({ account: 'late' });
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
@@ -112,7 +112,7 @@ test('a drag along the phone scrolls the notices, and a tap on one leads to the 
   expect(MessageSummaryUI.Instance.displayed).toBe(true);
 });
 
-test('a page lies upright on every stage, and nothing of the phone is left when somebody else clears it', async () => {
+test('a page is upright on every stage, and the phone can be removed from outside completely', async () => {
   await open();
   const { width } = stage;
   stage.width = 1280;
@@ -123,7 +123,7 @@ test('a page lies upright on every stage, and nothing of the phone is left when 
   expect(CommonParams.inPhone).toBe(false);
 });
 
-test('questions stand as she holds the phone', async () => {
+test('questions are rotated like the phone', async () => {
   await open();
   const ask = () => {
     AskBox.Instance.showBox('?');

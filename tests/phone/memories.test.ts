@@ -19,7 +19,7 @@ async function open(account: 'new' | 'late' = 'late'): Promise<void> {
   await game.run(600);
 }
 
-test('the book begins with the last hero, and shows another one when she asks for him', async () => {
+test('the book opens with the last hero, and another hero can be selected', async () => {
   await open();
   expect({ days: game.sees('128Day'), first: game.sees('第一次'), items: book().panel_list.children.length }).toEqual({
     days: true,
@@ -42,12 +42,12 @@ test('the book begins with the last hero, and shows another one when she asks fo
   expect({ home: LauncherUI.Instance.displayed, book: book().displayed }).toEqual({ home: true, book: false });
 });
 
-test('who has met them today has one memory of each', async () => {
+test('on the first day there is one memory of each hero', async () => {
   await open('new');
   expect({ days: game.sees('1Day'), items: book().panel_list.children.length }).toEqual({ days: true, items: 1 });
 });
 
-test('a book that has not come is asked for again with a tap on the same hero', async () => {
+test('memories that could not be loaded are requested again by a tap on the same hero', async () => {
   game = await play({ account: 'late' });
   const { network } = game.server;
   game.server.network = () => {

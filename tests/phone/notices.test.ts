@@ -36,7 +36,7 @@ async function startWithCall(): Promise<string[]> {
   return calls;
 }
 
-test('three minutes after she has come he calls; she takes it, and is in her phone when it is over', async () => {
+test('a hero calls three minutes after the start; after the answered call the phone is open', async () => {
   const calls = await startWithCall();
   await game.run(180_500);
   expect(notice().displayed).toBe(false);
@@ -65,7 +65,7 @@ test('three minutes after she has come he calls; she takes it, and is in her pho
   });
 });
 
-test('he waits while a story plays, and rings afterwards, whoever she has looked at meanwhile', async () => {
+test('a call waits while a story plays, and rings afterwards, also when the player has looked at another hero', async () => {
   await startWithCall();
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(190_000);
@@ -82,7 +82,7 @@ test('he waits while a story plays, and rings afterwards, whoever she has looked
   expect(game.sees('嘘。')).toBe(true);
 });
 
-test('a notice makes way for a story and comes back; refused it is a missed call, and the next question comes three minutes later', async () => {
+test('a notice hides for a story and shows again; declined, it becomes a missed call, and the next check comes three minutes later', async () => {
   await startWithCall();
   await game.run(183_000);
   game.open(FormID.LOAD_DRAMA, '100100', 0);
@@ -109,7 +109,7 @@ test('a notice makes way for a story and comes back; refused it is a missed call
   expect(notice().displayed).toBe(true);
 });
 
-test('the wallpaper that she chooses while he rings is hers also after his call', async () => {
+test('a wallpaper chosen while the phone rings is kept after the call', async () => {
   await startWithCall();
   game.server.player('late').wallPaperId = 1;
   await game.run(183_000);
@@ -130,7 +130,7 @@ test('the wallpaper that she chooses while he rings is hers also after his call'
   expect(LauncherUI.Instance.img_bg.skin).toBe(chosen);
 });
 
-test('who holds the phone hears it ring at once', async () => {
+test('with the phone open, a call rings at once', async () => {
   await startWithCall();
   game.open(FormID.PHONE_PARTNER);
   await game.run(182_000);
@@ -144,7 +144,7 @@ test('who holds the phone hears it ring at once', async () => {
   });
 });
 
-test('a call that has ended by itself while a story played is not looked for any more, but the next one is', async () => {
+test('a call that ended during a story is not looked up any more, but the next call is', async () => {
   await startWithCall();
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(190_000);
@@ -159,7 +159,7 @@ test('a call that has ended by itself while a story played is not looked for any
   expect(stage.child('PhoneDialogUI')).toBeDefined();
 });
 
-test('the first time a guide shows her how to take a call', async () => {
+test('at the first call a guide shows how to answer', async () => {
   await startWithCall();
   const guides = [HelpID.phone_notify, HelpID.phone_waiting];
   CommonParams.Help_finish_list = CommonParams.Help_finish_list.filter(id => !guides.includes(Number(id) as never));
@@ -176,7 +176,7 @@ test('the first time a guide shows her how to take a call', async () => {
   expect({ help: Help.Instance.displayed, calling: CallingUI.Instance.displayed }).toEqual({ help: false, calling: true });
 });
 
-test('who has read a section of the story may be called because of it, at once', async () => {
+test('a section of the story can trigger a call at once', async () => {
   game = await play({ account: 'mid' });
   const section = '300100100100';
   game.server.player('mid').plot.stars = path

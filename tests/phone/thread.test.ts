@@ -43,7 +43,7 @@ async function answer(text: string): Promise<void> {
   await game.run(200);
 }
 
-test('she answers twice, and he writes one message after the other', async () => {
+test('after two replies the hero writes his messages one by one', async () => {
   await open(3, '顾医生');
   await answer('马上关');
   expect(game.sees('正在输入中...')).toBe(true);
@@ -65,7 +65,7 @@ test('she answers twice, and he writes one message after the other', async () =>
   expect(items().at(-1)).toBeInstanceOf(PannelItemTime); // the hero has nothing more to say today
 });
 
-test('what he wrote last stays in view when her answers open below it and when the window gets smaller', async () => {
+test('the last message stays in view when the replies open below it and when the window gets smaller', async () => {
   game = await play({ account: 'late' });
   game.open(FormID.PHONE_MSG_SUMMARY);
   await game.run(600);
@@ -80,7 +80,7 @@ test('what he wrote last stays in view when her answers open below it and when t
   expect(isAtEnd()).toBe(true);
 });
 
-test('a gift is hers once, and pales only when she has it', async () => {
+test('a gift in a message is received once, and greyed out only then', async () => {
   await open(3, '顾医生');
   const { catCoin } = game.player;
   const gift = find(PannelItemGift);
@@ -103,7 +103,7 @@ test('a gift is hers once, and pales only when she has it', async () => {
   expect(game.sees('不可重复领取')).toBe(true);
 });
 
-test('a picture is looked at, and a recording is heard', async () => {
+test('a picture can be opened, and a voice message played', async () => {
   await open(3, '顾医生');
   const photo = find(PannelItemPic);
   await scrollTo(photo);
@@ -147,7 +147,7 @@ test.each(['accompany/queryUserPersonMessageInfoByOrder', 'accompany/queryMessag
   },
 );
 
-test('a message that nobody can read is left out, and the thread goes on', async () => {
+test('an unreadable message is left out, and the thread goes on', async () => {
   game = await play({ account: 'late' });
   const broken = { answerType: 2, answerMsg: '{"file":' };
   const unknown = { answerType: 9, answerMsg: '' };
@@ -163,7 +163,7 @@ test('a message that nobody can read is left out, and the thread goes on', async
   expect(game.sees('点击回复')).toBe(true);
 });
 
-test('an answer that the net has lost can be given again', async () => {
+test('a reply that could not be sent can be sent again', async () => {
   await open(3, '顾医生');
   const { network } = game.server;
   const { btn_reply, img_reply_1, text_show } = page();
@@ -183,7 +183,7 @@ test('an answer that the net has lost can be given again', async () => {
   expect(text_show.text).toBe('点击回复');
 });
 
-test('an answer that he has read stands in the thread, although the net has lost what he says to it', async () => {
+test("a reply that has arrived stays in the thread, although the hero's next message was lost", async () => {
   await open(3, '顾医生');
   let isLost = false;
   game.server.network = (next, { path }) => {
@@ -202,7 +202,7 @@ test('an answer that he has read stands in the thread, although the net has lost
   });
 });
 
-test('a thread that the net has lost comes with a tap', async () => {
+test('a thread that could not be loaded is loaded again by a tap', async () => {
   game = await play({ account: 'late' });
   const { network } = game.server;
   game.server.network = () => Promise.reject(new Error('cut'));
@@ -214,7 +214,7 @@ test('a thread that the net has lost comes with a tap', async () => {
   expect({ line: game.sees('还亮着。'), replyButton: game.sees('点击回复') }).toEqual({ line: true, replyButton: true });
 });
 
-test('without a phone bill he hears only so many answers a day', async () => {
+test('without a phone bill only a few replies a day are possible', async () => {
   await open(3, '顾医生');
   game.server.network = (next, { path }) =>
     path === 'accompany/queryMessageSelectionWithLimit' ? '{"success":1,"data":{"canSendMessage":false}}' : next();

@@ -31,7 +31,7 @@ async function open(account: 'new' | 'mid' | 'late', form: typeof FormID.PLOTMAI
   return game;
 }
 
-test('the path opens where she stands, and a section that she has read opens the next one', async () => {
+test('the path opens at the current section, and a finished section unlocks the next', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   expect(looks(0, 1, 3, 4, 5, 6)).toEqual(['hidden', 'finished', 'finished', 'current', 'locked', 'locked']);
   const before = Number(path().view_reward.lbl_tar_star.text);
@@ -48,7 +48,7 @@ test('the path opens where she stands, and a section that she has read opens the
   expect([looks(4, 5, 6), path().view_reward.lbl_tar_star.text]).toEqual([['finished', 'current', 'locked'], `${before + 1}`]);
 });
 
-test('a section that the net has lost is finished on the path as soon as it is told again, and a stray tap does not give it up', async () => {
+test('a section whose end was not saved is saved by the next try, and a tap beside the question does not cancel it', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   CommonParams.sectionDiscRead = '300100100';
   game.server.network = (next, { path: call }) => {
@@ -66,7 +66,7 @@ test('a section that the net has lost is finished on the path as soon as it is t
   expect([looks(4, 5), game.player.plotId]).toEqual([['finished', 'current'], '300100100100']);
 });
 
-test('where the server refuses a section, a tap beside the question shows the path as the server knows it', async () => {
+test('when the server refuses a section, the path shows the state on the server', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   CommonParams.sectionDiscRead = '300100100';
   game.server.network = (next, { path: call }) => {
@@ -80,7 +80,7 @@ test('where the server refuses a section, a tap beside the question shows the pa
   expect([looks(4, 5), game.player.plotId]).toEqual([['finished', 'current'], '300100100100']);
 });
 
-test('straight from the prologue she sees the first section open', async () => {
+test('after the prologue the first section is unlocked', async () => {
   const game = await play({ account: 'new' });
   await new Promise(success => NetDao.markRead({ chapterId: 1, plotId: '000', chooseId: '' }, { success }));
   CommonParams.firstPlayGame = true;
@@ -94,7 +94,7 @@ test('straight from the prologue she sees the first section open', async () => {
   });
 });
 
-test('a stop that opens below the edge comes into sight', async () => {
+test('a section unlocked below the edge is scrolled into view', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   const { panel_plot } = path();
   panel_plot.scrollBar.value = 0;
@@ -111,7 +111,7 @@ test('a stop that opens below the edge comes into sight', async () => {
   });
 });
 
-test('stars that she has just won stay when she turns the page while they appear', async () => {
+test('new stars stay visible when the chapter is changed during their animation', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   path().updataPlotInfo('300100100', 1);
   await game.run(1250);
@@ -124,7 +124,7 @@ test('stars that she has just won stay when she turns the page while they appear
   }
 });
 
-test('a chapter that did not come can be asked for again', async () => {
+test('a chapter that could not be loaded can be requested again', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   game.tap(path().img_polt_choose);
   await game.run(600);
@@ -138,7 +138,7 @@ test('a chapter that did not come can be asked for again', async () => {
   expect(looks(1, 21)).toEqual(['finished', 'finished']);
 });
 
-test('who opens the map while the net is away can try it again, or go back', async () => {
+test('without a connection the map offers another try or the way back', async () => {
   const game = await open('mid', FormID.PLOTENTRANCEMAIN);
   const cut = (): never => {
     throw new Error('cut');
@@ -160,7 +160,7 @@ test('who opens the map while the net is away can try it again, or go back', asy
   expect({ path: path().displayed, entrance: PlotEntranceMain.Instance.displayed }).toEqual({ path: false, entrance: true });
 });
 
-test('who reads a section again stays where she was, and the server does not hear of it', async () => {
+test('reading a section again does not change the current section, and is not sent to the server', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   const marks = vi.spyOn(NetDao, 'markRead').mockClear();
   const read = async (plotId: string): Promise<void> => {
@@ -169,7 +169,7 @@ test('who reads a section again stays where she was, and the server does not hea
     await game.run(2000);
   };
   await read('300100100');
-  await read('300100100100'); // opened by the section before
+  await read('300100100100'); // unlocked by the section before
   const { plotId } = game.player;
   expect(plotId).toBe('3001001001002');
   await read('300100100100');
@@ -185,7 +185,7 @@ test('who reads a section again stays where she was, and the server does not hea
 test.each([
   [10, 3, 'leads on to the wishes'],
   [0, 0, 'has nothing more to show'],
-])('with %i stones the guide does not stop at a chest that she has emptied', async (drawNum, step) => {
+])('with %i stones the guide skips an emptied chest', async (drawNum, step) => {
   const game = await play({ account: 'mid' });
   game.open(FormID.PLOTMAINCHAPTER, 1);
   await game.run(600);
@@ -201,7 +201,7 @@ test.each([
   expect([Help.Instance.guideStep, Help.Instance.displayed]).toEqual([step, step > 0]);
 });
 
-test('the whole story can be looked through, and nothing stays behind', async () => {
+test('every chapter can be opened, and no nodes are left behind', async () => {
   const game = await open('late', FormID.PLOTMAINCHAPTER);
   game.tap(path().img_polt_choose);
   await game.run(600);
@@ -227,7 +227,7 @@ test('the whole story can be looked through, and nothing stays behind', async ()
   expect(loader.heldPaths.filter(file => file.includes('anim/form/plot'))).toEqual([]);
 });
 
-test('from a chapter that is still locked no way leads on', async () => {
+test("a locked chapter can't be opened", async () => {
   const game = await play({ account: 'mid' });
   game.open(FormID.PLOTMAINCHAPTER, 3);
   await game.run(600);
@@ -237,7 +237,7 @@ test('from a chapter that is still locked no way leads on', async () => {
   });
 });
 
-test('a chest that she has earned is hers once', async () => {
+test('an earned chest is paid once', async () => {
   const game = await open('late', FormID.PLOTMAINCHAPTER);
   const { diamond } = game.player;
   const { view_reward } = path();
@@ -251,7 +251,7 @@ test('a chest that she has earned is hers once', async () => {
   expect({ chest: earned.img_reward_type_eff.visible, hasMore: game.player.diamond > diamond }).toEqual({ chest: false, hasMore: true });
 });
 
-test('the first stars of the story bring a card, and it is shown as one', async () => {
+test('the first chest of the story brings a card, which is revealed', async () => {
   const game = await play({ account: 'mid' });
   game.open(FormID.PLOTMAINCHAPTER, 1);
   await game.run(600);
@@ -272,7 +272,7 @@ test('the first stars of the story bring a card, and it is shown as one', async 
 test.each([
   ['new', '通关主线 2-2', false],
   ['mid', '陆小川的故事', true],
-] as const)('%s knocks at his door', async (account, answer, isIn) => {
+] as const)(`the entrance to a hero's story, for the player "%s"`, async (account, answer, isIn) => {
   const game = await open(account, FormID.PLOTENTRANCEMAIN);
   game.tap(PlotEntranceMain.Instance.btn_2);
   await game.run(600);
@@ -287,7 +287,7 @@ async function visit(hero: 1 | 2 | 3 | 4): Promise<Game> {
 }
 const section = (number: number) => PlotBranch.Instance.panel_plot.child(`box_plot_${number}`)!;
 
-test('a section of his story costs one crystal, once', async () => {
+test("a section of a hero's story costs one crystal, once", async () => {
   const game = await visit(1);
   const { memoryStone } = game.player;
   game.tap(section(6));
@@ -306,7 +306,7 @@ test('a section of his story costs one crystal, once', async () => {
   expect(section(7).child('img_arrow')!.visible).toBe(true);
 });
 
-test('a section of his story that she reads again is not counted again', async () => {
+test("reading a section of a hero's story again does not count again", async () => {
   await visit(1);
   const marks = vi.spyOn(NetDao, 'branchMarkRead');
   const end = (sectionId: number) => {
@@ -325,7 +325,7 @@ test.each([
   [{ msg: '1100007', chapterId: 3, plotId: '300100100' }, '先读到主线 2-4 吧'],
   [{ msg: '1100007', chapterId: 10, plotId: '1000100100' }, '先读到主线 5-14 吧'],
   [{ msg: '1100009' }, '记忆晶石不足'],
-])('a section that waits for something says so: %j', async (condition, answer) => {
+])('a locked section names its condition: %j', async (condition, answer) => {
   const game = await visit(1);
   vi.spyOn(NetDao, 'queryOpenIsMetCondition').mockImplementation((_, { success } = {}) => success?.({ result: false, ...condition }));
   game.tap(section(6));

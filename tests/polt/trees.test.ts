@@ -47,7 +47,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])('every choice of chapter %i has its p
   expect(boxes.filter(({ top, bottom }) => top < 60 || bottom > 720)).toEqual([]);
 });
 
-test('what she has chosen shines, and a death has its own plate', async () => {
+test('chosen answers are highlighted, and a dead end has its own plate', async () => {
   await look(1);
   expect(['lbl_10011', 'lbl_10012_ex', 'lbl_10012'].map(key => plateOf(StringUtil.UtilText(key)))).toEqual([
     'poltTreeMap/light_title_bg.png',
@@ -56,7 +56,7 @@ test('what she has chosen shines, and a death has its own plate', async () => {
   ]);
 });
 
-test('a chapter has two trees, and each leads to the other as soon as she has come there', async () => {
+test('a chapter has two trees, each with a button to the other once it is unlocked', async () => {
   const game = await look(1);
   const { btn_other, lbl_title } = PoltTreeMapMain.Instance;
   const titles = [1, 2].map(chapter => StringUtil.UtilText(`tree_map_title_${chapter}`));
@@ -70,7 +70,7 @@ test('a chapter has two trees, and each leads to the other as soon as she has co
   expect(btn_other.visible).toBe(false);
 });
 
-test('a section is read again from its start, and she comes back to the tree', async () => {
+test('a section can be read again from its start, and leads back to the tree', async () => {
   const game = await look(1);
   game.tap(nodes().find(({ name }) => name === 'img_start_100')!);
   await game.run(4000);

@@ -17,7 +17,7 @@ beforeEach(async () => {
 
 const show = <Control extends Node>(control: Control): Control => stage.addChild(Object.assign(control, { width: 200, height: 100 }));
 
-test.each([ButtonRunTime, BoxRunTime, ImageRunTime])('%o swells under the finger, and lets go when the finger slides off', Control => {
+test.each([ButtonRunTime, BoxRunTime, ImageRunTime])('%o grows under the finger, and shrinks back when the finger slides off', Control => {
   const control = show(new Control());
   stage.pointers.down(50, 50);
   clock.run(110);
@@ -28,7 +28,7 @@ test.each([ButtonRunTime, BoxRunTime, ImageRunTime])('%o swells under the finger
   stage.pointers.up(500, 500);
 });
 
-test('an arrow that its view has turned round stays so after a tap', () => {
+test('an arrow that is mirrored in its view stays so after a tap', () => {
   const arrow = show(Object.assign(new ImageRunTime(), { scaleX: -0.8, scaleY: 0.8, x: 200 }));
   stage.pointers.down(150, 50);
   clock.run(110);
@@ -38,7 +38,7 @@ test('an arrow that its view has turned round stays so after a tap', () => {
   expect([arrow.scaleX, arrow.scaleY]).toEqual([-0.8, 0.8]);
 });
 
-test('a large picture is forgotten when its screen leaves', async () => {
+test('a large picture is released when its screen closes', async () => {
   const image = show(new CommonImage());
   image.skin = 'res/spine/tesvaro_maoer/tesvaro_maoer.png';
   await game.run(50);
@@ -51,7 +51,7 @@ test('a large picture is forgotten when its screen leaves', async () => {
   });
 });
 
-test('the label of a tab rises while it is pressed, and stays up while it is selected', () => {
+test('the label of a tab moves up while it is pressed or selected', () => {
   const tab = show(new SiftButton());
   const look = () => ({ isBold: tab.labelBold, padding: tab.labelPadding });
   stage.pointers.down(50, 50);

@@ -11,7 +11,7 @@ import { ask, logIn, read, request } from './ask';
 const guest = { userId: 0 };
 
 describe('who asks', () => {
-  test('an account keeps its player, and only the first login is a first one', () => {
+  test('an account keeps its player, and only the first login is marked as such', () => {
     const server = new GameServer();
     const first = logIn(server, 'mei');
     const second = logIn(server, 'mei');
@@ -24,7 +24,7 @@ describe('who asks', () => {
     ['new', '000', '000' /* the prologue, so the game begins with it */, '000'],
     ['mid', '300', '300100100' /* just behind the fight that opens the branch stories */, '300100100'],
     ['late', '900', '10001001001001001001002' /* the last fight of all */, '1000100100100100100100'],
-  ])('the ready-made player "%s" sees a chapter from %s on and stands before %s', (account, first, next, section) => {
+  ])('the prepared player "%s" has the chapter of %s and is at %s', (account, first, next, section) => {
     const server = new GameServer();
     const { userId, plotId } = logIn(server, account);
     const rows = ask(server, 'plot/queryPlot', { userId, chapterId: -1 }).userPlotRecordDTOS;
@@ -33,7 +33,7 @@ describe('who asks', () => {
     expect(plotId).toBe(section);
   });
 
-  test('a made-up token and a player who never logged in are turned away', () => {
+  test('an invented token and an unknown player are refused', () => {
     const server = new GameServer();
     server.signIn('late');
     const login = request('info/doServerLogin', { app_id: '1', open_id: 'late', token: 'made up' });
@@ -59,13 +59,13 @@ describe('names', () => {
   });
 });
 
-test('a begun tutorial is listed once, and "none" never', () => {
+test('a started tutorial is listed once, and "none" never', () => {
   const server = new GameServer();
   for (const helpId of [1, 33, 0, -1, 33]) ask(server, 'help/saveUserHelpRecord', { ...guest, helpId });
   expect(ask(server, 'help/queryUserHelpRecordAll', guest)).toBe('1,33');
 });
 
-test('a notice counts as read once its text was asked for', () => {
+test('a notice counts as read once its text was requested', () => {
   const server = new GameServer();
   const [newest, ...others] = ask(server, 'tip/queryNoticeRecord', guest);
   ask(server, 'tip/queryNoticeIdInfo', { ...guest, noticeId: newest!.noticeId });
@@ -78,7 +78,7 @@ test('an error report can neither clear nor colour the terminal that shows it', 
   expect(log).toHaveBeenLastCalledWith('script error of player 0, line 3 at /m.js: a\n[2Jbc');
 });
 
-describe('what is no call', () => {
+describe('a request that is no call', () => {
   const say = (path: string, text: string, method = 'GET') => read(new GameServer().call({ path, method, text })).errorCode;
   test.each([
     ['an unknown path', 'info/nobodyKnows', 'userId=0', 'S0404'],
@@ -90,12 +90,12 @@ describe('what is no call', () => {
     ['a broken escape', 'plot/queryPlot', 'userId=0&chapterId=%E9%9', '1000008'],
   ])('%s', (_, path, text, code) => expect(say(path, text)).toBe(code));
 
-  test('a call whose feature is still to come', () => {
+  test('a call of a feature that is not built yet', () => {
     const server = new GameServer({ features: { ...features, routes: new Map() } });
     expect(read(server.call({ path: 'plot/queryPlot', method: 'GET', text: 'userId=0&chapterId=1' })).errorCode).toBe('S0501');
   });
 
-  test('a sign over another text', () => {
+  test('a signature of another text', () => {
     const server = new GameServer();
     const named = request('info/editName', { userId: 0, lastName: '棠 糖', firstName: '阮' });
     const signed = (text: string) => read(server.call({ ...named, sign: signOf(text) })).errorCode;
@@ -118,12 +118,12 @@ describe('the players on disk', () => {
   const choose = (server: GameServer, headId: number) => read(server.call(request('info/editHeadId', { ...guest, headId })));
   const portrait = (server: GameServer) => ask(server, 'info/queryUserInfo', { ...guest, appId: 1 }).headId;
 
-  test('who was logged in still is when the server starts again', () => {
+  test('a login is still valid after a restart of the server', () => {
     const { userId } = logIn(new GameServer({ file }), 'late');
     expect(ask(new GameServer({ file }), 'info/queryUserInfo', { userId, appId: 1 }).firstName).toBe('阮');
   });
 
-  test('a crash in the middle of a write leaves the last whole state, and nobody hears that it worked', () => {
+  test('a crash during a write keeps the last complete state, and the call is not answered', () => {
     const server = new GameServer({ file, log: () => {} });
     choose(server, 2);
     const { writeFileSync } = fs;
@@ -136,7 +136,7 @@ describe('the players on disk', () => {
     expect(portrait(new GameServer({ file }))).toBe(2);
   });
 
-  test('a file that is no state is left alone', () => {
+  test('a file that contains no state is not touched', () => {
     fs.writeFileSync(file, '[{ "user"');
     expect(() => new GameServer({ file })).toThrow(file);
     expect(fs.readFileSync(file, 'utf8')).toBe('[{ "user"');

@@ -8,7 +8,7 @@ import { newPlayer } from '../../server/machinery/players';
 import { refuse } from '../../server/machinery/refuse';
 import { State } from '../../server/machinery/State';
 
-test('a refusal after the change takes the change back', () => {
+test('a call that is refused after a change takes the change back', () => {
   const state = new State(features);
   const player = state.add(newPlayer(features, 'late', 1001, 0));
   const before = structuredClone(player);
@@ -21,7 +21,7 @@ test('a refusal after the change takes the change back', () => {
   expect(player).toEqual(before);
 });
 
-test('two started games keep the progress of each other, and a deleted file begins anew in both', () => {
+test("two running servers keep each other's progress, and a deleted file starts anew in both", () => {
   const folder = mkdtempSync(join(tmpdir(), 'players-'));
   const file = join(folder, 'players.json');
   const games = [new GameServer({ file }), new GameServer({ file })] as const;

@@ -30,7 +30,7 @@ const cases = (delegateType: number) =>
 
 beforeEach(() => enter('late'));
 
-test('a case is solved step by step: its truth is paid once and opens the next case and the senior level', () => {
+test('a case is solved step by step: its solution is paid once and unlocks the next case and the senior level', () => {
   const steps = () => ask(server, 'delegate/queryDelegateNewDetail', { userId, delegateType: 2, delegateId: 2 }).delegateTaskDetailDTOs;
   expect(finish(2, 1, 1, 2).result).toBe(true); // this step has the last missing clue
   expect([finish(2, 2, 1, 1), explore([2, 2, 1, 2])]).toEqual([2200002, 2200002].map(state => ({ result: false, state })));
@@ -51,7 +51,7 @@ test('a case is solved step by step: its truth is paid once and opens the next c
   });
 });
 
-test('a survey costs and brings what its record says, the first rewards once, and a lost answer comes again for nothing', async () => {
+test('a survey costs and brings what its record says, the first rewards once, and a repeated call costs nothing', async () => {
   const before = structuredClone(player().user);
   const survey = request('delegate/doDelegateExplore', {
     userId,
@@ -81,7 +81,7 @@ test('a survey costs and brings what its record says, the first rewards once, an
   });
 });
 
-test('a team that wins no star pays nothing, and opens nothing', () => {
+test('a team without a star pays nothing and unlocks nothing', () => {
   enter('mid');
   player('mid').cards.push(newCard(13, 99));
   const { currentPower } = player('mid').user;
@@ -94,11 +94,9 @@ test.each([
   ['more cards than places', '1,2,3,4,5,6', 2200003],
   ['a card that is not hers', '1,999', 1000008],
   ['nobody', '', 1000008],
-])('a team with %s is sent back', (_, cardOrders, state) =>
-  expect(explore([1, 1, 1, 1], { cardOrders })).toEqual({ result: false, state }),
-);
+])('a team with %s is refused', (_, cardOrders, state) => expect(explore([1, 1, 1, 1], { cardOrders })).toEqual({ result: false, state }));
 
-test('from two stars on a step is surveyed again without a team, and five times cost and bring five times as much', () => {
+test('from two stars on a step can be repeated without a team, and five times cost and bring five times as much', () => {
   const quickly = (order: number, quickTimes: number) => explore([1, 1, 2, order], { cardOrders: '', quickTimes });
   const { currentPower, catCoin } = player().user;
   expect([quickly(5, 1), quickly(1, 3)]).toEqual([2200005, 2200005].map(state => ({ result: false, state })));
@@ -111,7 +109,7 @@ test('from two stars on a step is surveyed again without a team, and five times 
   expect(quickly(1, 5)).toEqual({ result: false, state: 1000013 });
 });
 
-test('a won fight of the story opens the way on, with its stars on the path', () => {
+test('a won fight of the main story unlocks the next section, with its stars on the path', () => {
   enter('new');
   const { cards, plot } = player('new');
   plot.stars.push(1, 1, 1);
@@ -137,7 +135,7 @@ test("the bonus is cut to a whole number for each card, and only the hero's own 
   expect([0, 119, 120, 209, 210, 299, 300].map(score => starsFor(task, score))).toEqual([0, 0, 1, 1, 2, 2, 3]);
 });
 
-test('every fight of the story can be won with grown cards', () => {
+test('every fight of the story can be won with levelled-up cards', () => {
   const fights = path.filter(node => node.isFight).map(({ plotId }) => fightOf(plotId));
   const team = player().cards.slice(0, 5);
   const won = fights.map(fight => team.reduce((sum, card) => sum + scoreOf(fight, card), 0) >= fight.scores[1]);
@@ -146,7 +144,7 @@ test('every fight of the story can be won with grown cards', () => {
   expect(levels).toEqual(levels.toSorted((a, b) => a - b));
 });
 
-test('a good that is looked for is dropped by the step that is named', () => {
+test('an item is dropped by the step that its sources name', () => {
   const named = Object.keys(goods).flatMap(id => {
     const { userDelegateLocationDTO: step } = ask(server, 'delegate/queryMeterialGetLocation', { userId, goodId: Number(id) });
     return step ? [{ id: Number(id), step }] : [];

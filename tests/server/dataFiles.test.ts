@@ -7,7 +7,7 @@ import { serveFolder } from '../../tools/serveFolder.mjs';
 /** A folder with a file that exists and can't be read from its beginning. */
 const folder = '/proc/self';
 
-test.runIf(existsSync(`${folder}/mem`))('a data file that breaks off costs its own download, and the server goes on', async () => {
+test.runIf(existsSync(`${folder}/mem`))('a read error in a data file fails only its own download', async () => {
   const http = createServer(serveFolder(folder) as never);
   await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
   const get = async (name: string) => (await fetch(`http://127.0.0.1:${(http.address() as AddressInfo).port}/${name}`)).text();

@@ -33,13 +33,13 @@ test('one card costs a ticket, ten cost ten, and only the first ten cost eight',
   expect(record().cards).toHaveLength(21);
 });
 
-test('each pool counts for itself', () => {
+test('each pool has its own counter', () => {
   const untouched = [2, 3, 4].map(taskOf);
   send(1, 1);
   expect([2, 3, 4].map(taskOf)).toEqual(untouched);
 });
 
-test('a draw that is asked for again brings the same cards for nothing, and tells the tickets of today', () => {
+test('a repeated draw call brings the same cards without a price, with the current number of tickets', () => {
   const { taskId } = taskOf(0);
   const first = send(0, 2, taskId);
   send(1, 1);
@@ -68,7 +68,7 @@ test('the tenth card at the latest is an SR card or better, and the counter says
   }
 });
 
-test('whoever is new meets an SSR card within thirty; the promise stands until then', () => {
+test('a new player gets an SSR card within thirty draws; the announcement shows until then', () => {
   for (let player = 0; player < 30; player++) {
     ({ userId } = logIn(server, `new${player}`));
     server.player(`new${player}`).user.drawNum = 30;
@@ -81,7 +81,7 @@ test('whoever is new meets an SSR card within thirty; the promise stands until t
   }
 });
 
-test('cards are as rare as they are said to be, and a hero has only his own', () => {
+test('the cards have the announced rates, and the pool of a hero has only his cards', () => {
   const seen = new Map<number, [cards: number, rare: number]>();
   let since = 0;
   for (let i = 0; i < 400; i++) {
@@ -107,7 +107,7 @@ test.each([
   expect(numbers).toEqual([`${SSR[0]}%`, ...rateSteps.flatMap((card, i) => [`第${card}次起`, `${SSR[i + 1]}%`]), `${SR}%`]);
 });
 
-test('a card is new once, and then it is unlocked in the preview', () => {
+test('a card is new once, and then unlocked in the preview', () => {
   const { quickDrawElementDTOList: drawn } = send(0, 2);
   const ids = drawn.map(({ id }) => id);
   expect(drawn.map(({ isNewCard }) => Boolean(isNewCard))).toEqual(ids.map((id, i) => ids.indexOf(id) === i));
@@ -115,7 +115,7 @@ test('a card is new once, and then it is unlocked in the preview', () => {
   expect(unlocked.map(({ cardId }) => cardId)).toEqual([...new Set(ids)].toSorted((a, b) => a - b));
 });
 
-test('he feels it when she wishes for him alone', () => {
+test('a draw from the pool of a hero raises his affection', () => {
   expect([send(0, 2), send(4, 2)].map(({ addGoodFeelNum }) => addGoodFeelNum)).toEqual([0, 10]);
   expect(record().user).toMatchObject({ feelQin: 10, feelLin: 0 });
 });

@@ -15,9 +15,9 @@ const file = (feature: Feature) => async () => ({ feature });
 const feedsCat = file({ routes: { 'cat/doFeedCat': () => ({ result: true, addMoodNum: 3 }) } });
 const feeding = { userId: 0, goodsCategory: 1, num: 1 };
 
-test('every feature can be read', () => expect(features.broken).toEqual([]));
+test('every feature can be loaded', () => expect(features.broken).toEqual([]));
 
-test('every call that the game makes is answered', () => {
+test('the server answers every call of the game', () => {
   const neverMade = [
     'presentShop/buyNewerGood',
     'dating/updateUserDatingSecretReadState',
@@ -28,7 +28,7 @@ test('every call that the game makes is answered', () => {
   expect(unanswered).toEqual(neverMade);
 });
 
-test('a half-written feature costs its own calls and nobody else, and both log and refusal name it', async () => {
+test('a broken feature fails only its own calls, and both log and refusal name it', async () => {
   const log = vi.fn<(line: string) => void>();
   const halfWritten = () => Promise.reject(new SyntaxError('Unexpected end of file'));
   const server = new GameServer({ log, features: await gather({ ...files, 'cat.ts': halfWritten, 'shop.ts': async () => ({}) as never }) });
@@ -41,11 +41,11 @@ test('a half-written feature costs its own calls and nobody else, and both log a
   });
 });
 
-test('a path that two files answer is an error that names both', async () => {
+test('a call that two features answer is an error with both names', async () => {
   await expect(gather({ 'cat.ts': feedsCat, 'missions.ts': feedsCat })).rejects.toThrow('cat.ts and missions.ts both have "cat/doFeedCat"');
 });
 
-test('a player who is older than a feature gets what it starts with, and keeps the rest', async () => {
+test('an older player gets the start data of a new feature, and keeps everything else', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'players-'));
   const file = join(folder, 'players.json');
   const before = new GameServer({ file });
@@ -57,7 +57,7 @@ test('a player who is older than a feature gets what it starts with, and keeps t
   rmSync(folder, { recursive: true });
 });
 
-test('the bag holds the gifts of all grades, and what is used up is gone', () => {
+test('the bag contains the gifts of all grades, without used-up ones', () => {
   const server = new GameServer();
   const { userId } = logIn(server, 'late');
   server.player('late').goods[150001] = 0;
@@ -66,7 +66,7 @@ test('the bag holds the gifts of all grades, and what is used up is gone', () =>
   expect(gifts.some(row => row.goodId === 150001)).toBe(false);
 });
 
-test('a red dot shows as its feature says, and so does the one that leads to it', () => {
+test('a red dot shows as its feature says, and so does the dot of the button that leads there', () => {
   const server = new GameServer();
   server.player('').goods[150001] = 2;
   ask(server, 'present/givePresent', { userId: 0, goodId: 150001, presentCount: 1, personId: 3 });
@@ -76,7 +76,7 @@ test('a red dot shows as its feature says, and so does the one that leads to it'
   expect(dots).toMatchObject({ showInteractRedDot: true, showDelegateRedDot: false });
 });
 
-test('what the platform of the phone tells changes the player whom it is about', async () => {
+test('events of the platform change the named player', async () => {
   const videos = file({ platform: { videoSeen: ({ adId }, { user }) => (user.diamond += Number(adId)) } });
   const server = new GameServer({ features: await gather({ ...files, 'videos.ts': videos }) });
   server.tell('videoSeen', { uuid: 'mei', adId: '7' });
@@ -84,7 +84,7 @@ test('what the platform of the phone tells changes the player whom it is about',
   expect(() => server.tell('unheard of', {})).toThrow('no feature hears of unheard of');
 });
 
-test('missions ask for no more reading than the stories have, and the last section is still rewarded', () => {
+test('missions need no more reading than there are stories, and the last section still brings a reward', () => {
   const server = new GameServer();
   const { userId } = logIn(server, 'late');
   const record = server.player('late');
@@ -106,7 +106,7 @@ test('missions ask for no more reading than the stories have, and the last secti
   expect(ask(server, 'active/updateUserActiveMission', { userId, missionId: 101 })).toMatchObject({ result: true, canReward: 2 });
 });
 
-test('a ready-made player has the achievements of what she has read', () => {
+test('a prepared player has the achievements of the stories read so far', () => {
   const server = new GameServer();
   const { userId } = logIn(server, 'late');
   const rows = ask(server, 'achievement/queryUserAchievementByType', { userId, achievementType: 1 });
@@ -114,7 +114,7 @@ test('a ready-made player has the achievements of what she has read', () => {
   expect(readSections).toBe(server.player('late').branches.reduce((sum, sections) => sum + sections));
 });
 
-test('he is glad of three talks a day, and of the next ones tomorrow', () => {
+test('three chats a day raise affection, and the next ones tomorrow', () => {
   let now = new Date(2030, 4, 15, 12).getTime();
   const server = new GameServer({ clock: () => now });
   const talk = () => {
@@ -126,7 +126,7 @@ test('he is glad of three talks a day, and of the next ones tomorrow', () => {
   expect(talk()).toBe(3);
 });
 
-test('of all golden gifts that she makes at once in her lesson, the first one is sure', () => {
+test('in the tutorial the first of several golden gifts always succeeds', () => {
   const server = new GameServer();
   const record = server.player('');
   Object.assign(record.goods, { 200001: 9, 200003: 9 });

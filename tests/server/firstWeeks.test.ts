@@ -157,7 +157,7 @@ function playFirstWeeks({ sections, surveys = 0 }: Pace, { days }: { days: numbe
 }
 
 test.each<Pace>([{ sections: 3 }, { sections: 10 /* the story ends in the first week */ }, { sections: 5, surveys: 5 }])(
-  'who does her missions opens a new door at least every third day, and all of them in two weeks: %j',
+  'with all missions done a feature is unlocked at least every third day, and all within two weeks: %j',
   pace => {
     const opened = playFirstWeeks(pace, { days: 14 });
     expect(Object.keys(opened).toSorted()).toEqual(Object.keys(features).toSorted());

@@ -23,7 +23,7 @@ beforeEach(() => {
   bought = () => server.player('').goods[roses.goodId] ?? 0;
 });
 
-test('while answers take six seconds she buys once, and hears of it when the line is better; then she can buy again', async () => {
+test('while answers take six seconds a purchase counts once, and its result shows later; then the next purchase is possible', async () => {
   const game = await play();
   game.server.send = server.send.bind(server);
   CommonParams.userID = 0;
@@ -50,7 +50,7 @@ test('while answers take six seconds she buys once, and hears of it when the lin
   game.end();
 });
 
-test('who is told that it failed, and asks again, is not charged twice; a lost refusal is judged anew', async () => {
+test('a purchase repeated after an error is paid once; after a lost refusal the server decides anew', async () => {
   const buy = () => server.send(request('presentShop/buyGood', { userId: 0, ...roses }));
   server.network = next => {
     next();
@@ -83,7 +83,7 @@ test('an answer is kept for an hour', async () => {
 test.each([
   [10_000, 1 /* another page of hers may still repeat the call */],
   [21_000, 2],
-])('who buys, closes the page, logs in again and buys the same %i ms later has bought it %i times', async (ms, times) => {
+])('the same purchase after a new login, %i ms later, counts %i times', async (ms, times) => {
   let now = 0;
   server = new GameServer({ clock: () => now, log: () => {} });
   const { userId } = logIn(server, 'late');
@@ -103,7 +103,7 @@ test.each([
   expect(owned() - before).toBe(times);
 });
 
-test('a card that she locks, unlocks and locks is locked, whichever answers got lost', async () => {
+test('a card that is locked, unlocked and locked again is locked, whichever answers were lost', async () => {
   const card = () => server.player('late').cards[0]!;
   logIn(server, 'late');
   const { userId } = server.player('late').user;
@@ -119,7 +119,7 @@ test('a card that she locks, unlocks and locks is locked, whichever answers got 
   expect(card().isLock).toBe(1);
 });
 
-test('a server that is killed before it could answer owes the answer when it is back, and nothing after that', async () => {
+test('a server killed before its answer still gives that answer after the restart, once', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'players-'));
   const file = join(folder, 'players.json');
   const start = () => new GameServer({ file, log: () => {} });
@@ -139,7 +139,7 @@ test('a server that is killed before it could answer owes the answer when it is 
   rmSync(folder, { recursive: true });
 });
 
-test('over a real socket: a caller who hangs up and sends the same again gets the first answer', async () => {
+test('over a real socket: a repeated call after an abort gets the first answer', async () => {
   const http = createServer(httpHandler(server));
   await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
   const { port } = http.address() as AddressInfo;
@@ -172,7 +172,7 @@ test('over a real socket: a caller who hangs up and sends the same again gets th
   http.close();
 });
 
-test('who hung up before a busy server came to her call is not charged for it and for the next one too', async () => {
+test('a call aborted before a busy server read it is not paid in addition to the next one', async () => {
   const http = createServer(httpHandler(server));
   await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
   const { port } = http.address() as AddressInfo;

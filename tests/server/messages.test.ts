@@ -18,7 +18,7 @@ function start() {
   return { server, userId, select, thread, news, wait: (ms: number) => (now += ms) };
 }
 
-test('an answer that is sent twice brings the same, and she can take no other one back', () => {
+test("a reply that is sent twice brings the same answer, and can't be replaced by another one", () => {
   const { server, userId, select } = start();
   expect(select(30202)).toEqual([30203, 30206]);
   expect(select(30203)).toEqual([30203, 30204, 30205]);
@@ -29,7 +29,7 @@ test('an answer that is sent twice brings the same, and she can take no other on
   expect(select(30210)).toEqual([]);
 });
 
-test('a hero writes once a day, at his hour, and not before she has answered', () => {
+test('a hero writes once a day, at his hour, and only after the player has replied', () => {
   const { thread, news, select, wait } = start();
   const last = () => thread(3).at(-1)!;
   expect(new Date(last().messageTime).getHours()).toBe(2);
@@ -39,7 +39,7 @@ test('a hero writes once a day, at his hour, and not before she has answered', (
   expect(news().userPhoneMessageInfoDTOList.some(({ personId }) => personId === 3)).toBe(false);
   wait(DAY);
   const notice = news().userPhoneMessageInfoDTOList.find(({ personId }) => personId === 3);
-  expect(notice).toBeUndefined(); // his further messages need a phone bill or a holiday
+  expect(notice).toBeUndefined(); // the hero's further messages need a phone bill or a holiday
 });
 
 test('a mission asks for an answer only while a hero waits for one', () => {

@@ -10,7 +10,7 @@ import { read, request } from './ask';
 const rename = request('info/editPetName', { userId: 0, name: '米 & 茶' });
 const petName = (server: GameServer) => server.player('').user.petName;
 
-test('a held-back call waits, and is dropped when nobody waits for it any more', async () => {
+test('a delayed call waits, and is dropped when the caller aborts', async () => {
   const server = new GameServer();
   let open = (): void => {};
   const gate = new Promise<void>(resolve => (open = resolve));
@@ -28,7 +28,7 @@ test('a held-back call waits, and is dropped when nobody waits for it any more',
   expect(petName(server)).toBe('米 & 茶');
 });
 
-test('a network can refuse with any code', async () => {
+test('the test network can refuse with any error code', async () => {
   const server = new GameServer();
   server.network = () => refuse('1000010', 'a test');
   expect(read(await server.send(rename))).toEqual({ success: 0, errorCode: '1000010', errorMSG: 'a test' });
@@ -57,7 +57,7 @@ test('a text arrives as it was typed', async () => {
   expect(petName(server)).toBe('米 & 茶');
 });
 
-test('an answer lost on the way back is a cut line, though the server has done its part', async () => {
+test('a lost answer closes the connection, though the server has carried out the call', async () => {
   server.network = next => {
     next();
     throw new Error('cut');
@@ -67,11 +67,11 @@ test('an answer lost on the way back is a cut line, though the server has done i
   expect(log.mock.calls).toEqual([['/info/editPetName gets no answer: Error: cut']]);
 });
 
-test('a request without end is cut off', async () => {
+test('an endless request is aborted', async () => {
   await expect(post({ ...rename, text: `userId=0&name=${'猫'.repeat(100_000)}` })).rejects.toThrow('fetch failed');
 });
 
-test('only the browser in which she has logged in reads her record, and two players get on in one', async () => {
+test("a player's record can be read only from the browser with the login, and one browser can have two players", async () => {
   let cookie = '';
   const get = async <P extends Path>(path: P, fields: FieldsAt<P>) => {
     const answer = await fetch(`${base}${path}?${request(path, fields).text}`, { headers: { cookie } });

@@ -32,11 +32,11 @@ describe('prices', () => {
     ['cat coins', { type: GoodsType.CATCOIN, id: 0, num: 26_501 }, '1000012'],
     ['moon-hill grass', { type: GoodsType.GRASSNUM, id: 0, num: 41 }, '2700001'],
     ['a good that she never had', tins(1), '1500002'],
-  ])('who has too few %s reads why', (_, price, code) => {
+  ])('without enough %s the refusal says so', (_, price, code) => {
     expect(() => pay(player('mid'), [price], world)).toThrow(expect.objectContaining({ code }));
   });
 
-  test('what is paid is gone, and counts as spent', () => {
+  test('a paid amount is subtracted, and counts as spent', () => {
     const mid = player('mid');
     grant(mid, [tins(3)], world);
     pay(mid, times([diamonds(100), tins(1)], 2), world);
@@ -48,7 +48,7 @@ describe('prices', () => {
     expect(counted(mid, MissionType.COSTDIAMOND, world).today).toBe(200);
   });
 
-  test('a good costs what its row says, and what has no price is not for sale', () => {
+  test('an item costs what its row says, and an item without a price is not for sale', () => {
     const late = player('late');
     pay(late, times(priceOf(320001), 3), world);
     expect(late.user.grassNum).toBe(888 - 60);
@@ -82,7 +82,7 @@ describe('rewards', () => {
     expect(grant(mid, [{ type: GoodsType.GOODFEELVALUE, id: 0, num }], world, personId)).toEqual({ personId, goodFeelUpgrade: level });
   });
 
-  test('a feature keeps goods that are more than a number', () => {
+  test('a feature can store items that are more than a number', () => {
     const cards: number[] = [];
     const storages = new Map([['13', { owned: () => cards.length, add: (_: unknown, id: number) => void cards.push(id) }]]);
     const late = player('late');
@@ -99,7 +99,7 @@ test('a day begins at five in the morning, and a week on Sunday', () => {
   expect([-1, 0, 1, 2].map(later => isBetween(12, 14, wednesdayNoon + hours(later)))).toEqual([false, true, true, false]);
 });
 
-test('what she has done counts for today, for the week and for ever', () => {
+test('actions are counted for today, for the week and for ever', () => {
   const bot = player('new');
   count(bot, MissionType.FEED_CAT, world);
   count(bot, MissionType.FEED_CAT, world);
@@ -123,7 +123,7 @@ test('a reward is claimed once, a daily one once a day', () => {
   expect(() => claim(late, 'daily', { ...today, code: '2600003' })).toThrow(expect.objectContaining({ code: '2600003' }));
 });
 
-test('of several rewards she takes those that wait, and never one twice', () => {
+test('of several rewards all due ones are claimed, and none twice', () => {
   const mid = player('mid');
   const reward = (name: string, num: number, isReached = true) => ({ name, isReached, goods: [diamonds(num)] });
   const rewards = [reward('first', 10), reward('second', 20), reward('third', 40, false)];
@@ -138,7 +138,7 @@ test('of several rewards she takes those that wait, and never one twice', () => 
   for (const one of rewards) expect(() => claimRewards(mid, [one], world)).toThrow(one.name);
 });
 
-test('missions ask for what she has done today, with one hero or with all, or for how far she is', () => {
+test('missions count the actions of today, with one hero or with all, or a reached level', () => {
   const late = player('late');
   const { TOUCH_PERSON, GET_CLUE, MENTALLEVEL, GOODFEELLEVEL } = MissionType;
   const before = progressOf(late, TOUCH_PERSON, world, { time: 'ever' });
@@ -151,7 +151,7 @@ test('missions ask for what she has done today, with one hero or with all, or fo
   expect([today(GOODFEELLEVEL), today(GOODFEELLEVEL, 4)]).toEqual([late.user.feelLinLevel, late.user.feelQinLevel]);
 });
 
-test('who buys a month card again before it ends loses no day, and nobody buys what is not offered to her', () => {
+test("a month card bought again before its end loses no day, and an item that is not offered can't be bought", () => {
   const mid = player('mid');
   const card = { productId: 'card', productType: 3, money: 3000, showInfo: '', goods: [diamonds(300)], pass: MONTH_CARD };
   const sells = [() => [card]];
@@ -180,7 +180,7 @@ test.each([
   expect(waitFor(after, pace, now)).toBe(wait);
 });
 
-test('chance is fair, and the same again for the same player', () => {
+test('random numbers are evenly distributed, and the same for the same player', () => {
   const draws = () => {
     const one = { luck: 7 };
     return Array.from({ length: 6000 }, () => pick(one, ['common', 'rare'], name => (name === 'rare' ? 1 : 5)));

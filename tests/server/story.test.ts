@@ -19,7 +19,7 @@ const plotId = () => ask(server, 'info/queryUserInfo', { userId, appId: 1 }).plo
 describe('the main story of a new player', () => {
   beforeEach(() => enter('new'));
 
-  test('each section opens the next node, and a fight stands in the way until it is won', () => {
+  test('each section unlocks the next node, and a fight has to be won first', () => {
     const way = ['000', '100', '100100'].map(id => [id, markRead(id), plotId()]);
     expect(way).toEqual([
       ['000', { result: true, isOpenNextChapter: false, nextPlotId: '100' }, '100'],
@@ -38,7 +38,7 @@ describe('the main story of a new player', () => {
     expect(player().plot.stars).toEqual([1, 1, 1, 2, 1]);
   });
 
-  test('reading again changes nothing, also from an answer of the choice map', () => {
+  test('reading again changes nothing, also from an answer on the choice map', () => {
     markRead('000');
     const first = markRead('100');
     const { stars } = structuredClone(player().plot);
@@ -46,7 +46,7 @@ describe('the main story of a new player', () => {
     expect(player().plot.stars).toEqual(stars);
   });
 
-  test('an answer brings affection once, and the last one taken is the way', () => {
+  test('an answer brings affection once, and the last answer decides the branch', () => {
     expect(choose('10011')).toEqual({ result: false, state: 1100002 /* she has not read so far */ });
     markRead('000');
     expect(choose('10011')).toMatchObject({ result: true, personId: 1, feelingNums: 3 });
@@ -64,7 +64,7 @@ describe('the main story of a new player', () => {
   });
 });
 
-test('another answer costs sand once, and who lacks it keeps everything', () => {
+test('changing an answer costs sand once, and without sand nothing changes', () => {
   enter('mid');
   const buy = (plotId: string) => ask(server, 'plot/buyPlot', { userId, plotId });
   expect(buy('20011')).toMatchObject({ result: false, state: 1100003 /* taken long ago */ });
@@ -77,7 +77,7 @@ test('another answer costs sand once, and who lacks it keeps everything', () => 
   expect({ flag, finished }).toEqual({ flag: 0, finished: 1 });
 });
 
-test('a ready-made player has taken one answer to each question that she met', () => {
+test('a prepared player has given one answer to each question so far', () => {
   enter('late');
   const options = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]
     .flatMap(chapterId => ask(server, 'plot/queryTreePlot', { userId, chapterId }))
@@ -103,7 +103,7 @@ describe("a hero's own story", () => {
     ask(server, 'branchPlot/queryOpenIsMetCondition', { userId, personId, chapterId, sectionId });
   const finish = { chapterId: 1, sectionId: 6, personId: 1 };
 
-  test('asks for affection, the main story and a crystal, in this order', () => {
+  test('needs affection, the main story and a crystal, in this order', () => {
     enter('mid');
     expect(may(4, 1, 1)).toEqual({ result: true });
     player('mid').branches[3] = 5;
@@ -115,7 +115,7 @@ describe("a hero's own story", () => {
     expect(may(1, 1, 6)).toEqual({ result: false, msg: '1100009' });
   });
 
-  test('a section is paid once, read once, and opens the next', () => {
+  test('a section is paid once, read once, and unlocks the next', () => {
     enter('mid');
     const refused = read(server.call(request('branchPlot/markRead', { userId, ...finish })));
     expect(refused.errorCode).toBe('1100002');
@@ -130,7 +130,7 @@ describe("a hero's own story", () => {
   });
 });
 
-test('no chest stands behind a chapter that does not exist', () => {
+test('a chapter that does not exist has no chest', () => {
   enter('late');
   const open = (periodId: number) =>
     ask(server, 'plot/getStarPeriodReward', { userId, periodType: StarPeriodType.BRANCH_PLOT, periodId, personId: 1, starCount: 4 }).result;
@@ -149,7 +149,7 @@ test.runIf(Object.keys(story).length)('the server knows every answer that the wr
 
 const find = (giftId: number) => ask(server, 'gift/getGift', { userId, giftId, personId: 0 });
 
-test('a gift is found once, with its picture, and not before she has come to it', () => {
+test('a gift is found once, with its picture, and not before its section is reached', () => {
   enter('mid');
   expect([find(2), find(2), find(99)]).toEqual([{ result: true }, { result: false }, { result: false, state: 1300001 }]);
   expect(ask(server, 'show/queryCg', { userId })).toEqual([{ cgId: 8 }]);
@@ -157,7 +157,7 @@ test('a gift is found once, with its picture, and not before she has come to it'
   expect(find(2)).toEqual({ result: false, state: 1100002 });
 });
 
-test.runIf(Object.keys(story).length)('every gift of the written story is found where it lies', () => {
+test.runIf(Object.keys(story).length)('every gift of the written stories can be found at its place', () => {
   const gifts = Object.values(story).flatMap(text => [...text.matchAll(/^# (\d+)[^#]*\n- 礼物：(\d+)/gm)]);
   expect(gifts).not.toEqual([]);
   for (const [, section, gift] of gifts) {
@@ -172,7 +172,7 @@ test.runIf(Object.keys(story).length)('every gift of the written story is found 
   }
 });
 
-test('a mini-game counts each time that it ends', () => {
+test('an interactive scene counts each time that it ends', () => {
   enter('new');
   const save = (achievementId: number) => ask(server, 'achievement/saveAchievementInfo', { userId, achievementId });
   expect({ first: save(105), again: save(105), other: save(77) }).toEqual({ first: true, again: true, other: false });

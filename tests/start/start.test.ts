@@ -15,7 +15,7 @@ import { LogoSplash } from '../../src/start/LogoSplash';
 import { HealthAdvice, StartupResList } from '../../src/windows/HealthAdvice';
 import { play } from '../play';
 
-test('an error is reported once a run, and one in the report itself is not', () => {
+test('an error is reported once per run, and an error in the report itself is not', () => {
   const reports: ErrorReport[] = [];
   const hear = errorHook(report => {
     reports.push(report);
@@ -43,12 +43,12 @@ test.each([
 test.each([
   ['an iPhone with its round corners', 844, { left: 47, right: 47 }, { width: 1385, beside: { left: 86.5, right: 86.5 } }],
   ['a phone with a hole at one end', 867, { left: 30, right: 0 }, { width: 1545, beside: { left: 56, right: 0 } }],
-  ['a short one, whose stage gets no narrower than it may', 720, { left: 30, right: 0 }, { width: 1280, beside: { left: 49, right: 0 } }],
-])('%s keeps the stage clear of it', (_phone, width, cutOuts, placing) =>
+  ['a short phone, whose stage keeps its least width', 720, { left: 30, right: 0 }, { width: 1280, beside: { left: 49, right: 0 } }],
+])('the stage keeps clear of %s', (_phone, width, cutOuts, placing) =>
   expect(fit(width, 390, { width: 1560, height: 720 }, { cutOuts })).toMatchObject(placing),
 );
 
-test('logo, advice, then the game: each when the one before is over', async () => {
+test('logo, health advice and game follow one another', async () => {
   const game = await play();
   const steps: string[] = [];
   new LogoSplash(
@@ -83,7 +83,7 @@ test.each([
   expect({ music: setMaxMusicVolume, plays: sound.musicVolume, sound: setMaxSoundVolume, voiceOpen }).toEqual(expected);
 });
 
-test('who chose a language that the game no longer has reads its first one', async () => {
+test('a stored language that no longer exists is replaced by the first one', async () => {
   const game = await play();
   storage.set('LAN_ID', 'xx_XX');
   const ready = vi.fn<() => void>();
@@ -96,7 +96,7 @@ test('who chose a language that the game no longer has reads its first one', asy
   expect(ready).toHaveBeenCalledOnce();
 });
 
-test('what changes with time is called once a second, also while the game stands still, and hears of an hour in the background', async () => {
+test('loop functions are called once a second, also while the game is paused, and get the seconds spent in the background', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const game = await play();
   const mood: number[] = [];
@@ -120,7 +120,7 @@ test('what changes with time is called once a second, also while the game stands
   ]);
 });
 
-test('a connection that is away for a minute delays the start, and no file is missing afterwards', async () => {
+test('a connection lost for a minute delays the start, and no file is missing afterwards', async () => {
   const game = await play();
   const missing: string[][] = [];
   const read = vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'));
@@ -132,7 +132,7 @@ test('a connection that is away for a minute delays the start, and no file is mi
   expect(missing).toEqual([[]]);
 });
 
-test('code that did not come is asked for again when she is connected, and broken code is not', async () => {
+test('code that could not be loaded is requested again when the connection is back, and broken code is not', async () => {
   const game = await play();
   const results: unknown[] = [];
   const note = (result: unknown) => results.push(result);

@@ -17,7 +17,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('she steps through what she has reached and what she has not', async () => {
+test('all tiers can be paged through, reached and not reached', async () => {
   const { img_arrow_left, img_arrow_right, lbl_need_num } = screen();
   const tier = () => ({ left: img_arrow_left.visible, right: img_arrow_right.visible, button: button(), price: lbl_need_num.text });
   const seen = [tier()];
@@ -37,7 +37,7 @@ test('she steps through what she has reached and what she has not', async () => 
   expect({ screen: screen().displayed, shopTab: StoreMain.Instance.viewStack.selectedIndex }).toEqual({ screen: false, shopTab: 2 });
 });
 
-test('the first tier that waits is hers, whichever she looks at, and the screen says so', async () => {
+test('the button claims the first due tier, whichever tier is shown, and a message says so', async () => {
   const { catCoin } = game.player;
   await game.press(screen().img_arrow_right);
   await game.press(screen().btn_getReward);
@@ -48,7 +48,7 @@ test('the first tier that waits is hers, whichever she looks at, and the screen 
   expect(button()).toBe('已领取');
 });
 
-test('four cards can be looked at', async () => {
+test('the four cards can be opened', async () => {
   await game.press(screen().list_card.getCell(3)!);
   expect(screen().img_card_bg.skin).toBe('res/card/card_15.jpg');
   expect(screen().list_card.cells.map(({ img_grow }) => img_grow.visible)).toEqual([false, false, false, true]);

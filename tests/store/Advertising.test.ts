@@ -20,14 +20,14 @@ afterEach(() => {
   globalThis.nativeSide = undefined;
 });
 
-test('a video that she has watched brings diamonds', async () => {
+test('a watched video brings diamonds', async () => {
   const { diamond } = game.player;
   playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
   await game.run(500);
   expect({ reward: game.sees('20'), diamond: game.player.diamond }).toEqual({ reward: true, diamond: diamond + 20 });
 });
 
-test('one cut request does not cost her the reward of a video', async () => {
+test('a lost call does not lose the reward of a video', async () => {
   const { diamond } = game.player;
   const { network } = game.server;
   game.server.network = (next, { path }) => {
@@ -40,7 +40,7 @@ test('one cut request does not cost her the reward of a video', async () => {
   expect({ reward: game.sees('20'), diamond: game.player.diamond }).toEqual({ reward: true, diamond: diamond + 20 });
 });
 
-test('a video wakes the chime of the hero whom she is with', async () => {
+test('a video wakes the chime of the current hero', async () => {
   game.server.player('late').chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };
   CommonParams.nMainPersonId = 1;
   game.open(FormID.CHUYOUHEROFOSTER);
@@ -53,7 +53,7 @@ test('a video wakes the chime of the hero whom she is with', async () => {
   });
 });
 
-test('a video that the server never hears of ends with a word after ten seconds, and the next one counts', async () => {
+test('a video that the server does not confirm ends with a message after ten seconds, and the next one counts', async () => {
   CommonParams.Ad_video_type = AdVideoType.FREE_DIAMOND;
   const { diamond } = game.player;
   let asked = 0;

@@ -15,7 +15,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('from his gift box she goes to the corner shop, and what she buys there lies in the box', async () => {
+test('the gift box leads to the shop, and bought gifts are added to the box', async () => {
   game.open(FormID.GIFTBOXNEW);
   await game.run(600);
   const { goods } = game.server.player('late');
@@ -45,7 +45,7 @@ test.each([
   });
 });
 
-test('a card costs shards, and one more of them than she has is too much', async () => {
+test('a card costs shards, and no more can be bought than the shards allow', async () => {
   game.open(FormID.CHUYOUSHOPNEW, 1);
   await game.run(600);
   const first = () => shop().list_item1.getCell(0)!;

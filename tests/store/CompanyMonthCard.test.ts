@@ -42,7 +42,7 @@ async function closeReward(): Promise<void> {
   await game.run(500);
 }
 
-test('she buys it beside him: diamonds, his coat, and from today on something every day', async () => {
+test('a companion card brings diamonds and clothes at once, and a reward every day', async () => {
   connectPhone(game, { askPayment: async () => 'paid' });
   const { diamond } = game.player;
   game.open(FormID.MAINR_ROOM);
@@ -83,7 +83,7 @@ test('she buys it beside him: diamonds, his coat, and from today on something ev
   });
 });
 
-test('a refused claim says why, a lost one that it failed, and she can try again', async () => {
+test('a refused claim says why, a lost claim says that it failed, and both can be repeated', async () => {
   record().passes['companion 3'] = 1e6;
   await open();
   record().claims['companion 3'] = dayOf(Date.now()); // claimed on another device
@@ -100,7 +100,7 @@ test('a refused claim says why, a lost one that it failed, and she can try again
   });
 });
 
-test('what she has claimed is shown to her, although she has closed the card meanwhile', async () => {
+test('a claimed reward shows, although the card was closed meanwhile', async () => {
   record().passes['companion 3'] = 1e6;
   await open();
   const { diamond } = game.player;
@@ -116,7 +116,7 @@ test('what she has claimed is shown to her, although she has closed the card mea
   });
 });
 
-test("what this month brings and the next, by turns, and the next one's is locked", async () => {
+test('the rewards of this month and the next can be switched, and those of the next month are locked', async () => {
   await open();
   await game.press(card().ape_detail);
   const shown = () => detail().list_detail.cells.map(({ item_title, ape_lock }) => item_title.text + (ape_lock.visible ? '*' : ''));
@@ -129,7 +129,7 @@ test("what this month brings and the next, by turns, and the next one's is locke
   expect({ tab: detail().title_group.selectedIndex, shown: shown().length }).toEqual({ tab: 0, shown: 6 });
 });
 
-test('of a long term five of each are told, a gap is left out, and an outfit that nobody knows is a secret', async () => {
+test('of a long term five rewards of each kind are listed, a gap is left out, and an unknown outfit shows as a secret', async () => {
   const currentTermMessage = ['一', '', '三', '四', '五', '六'];
   const currentTermVideo = ['甲', '乙'];
   const next = { nextDecorateId: 0, nextTermMessage: [], nextTermVideo: [] };
@@ -141,7 +141,7 @@ test('of a long term five of each are told, a gap is left out, and an outfit tha
   expect({ rewards: detail().list_detail.array!.length, clothes: game.sees('神秘服装') }).toEqual({ rewards: 1, clothes: true });
 });
 
-test('what comes late for him is not shown on the card of another one', async () => {
+test('a late answer for one hero does not show on the card of another', async () => {
   const arrive = delayAnswer(game, 'accompany/queryShopTermInfo');
   await open();
   await game.press(card().ape_preview);
@@ -153,7 +153,7 @@ test('what comes late for him is not shown on the card of another one', async ()
   expect(detail().displayed).toBe(false);
 });
 
-test('after a cancelled payment the button rests until the card is opened again', async () => {
+test('after a cancelled payment the button stays disabled until the card is opened again', async () => {
   connectPhone(game);
   await open();
   await game.press(card().btn_pay);

@@ -31,7 +31,7 @@ const days = () =>
     .list_login.cells.map(({ img_al_get, grow_kuang }) => (img_al_get.visible ? 'x' : grow_kuang.children.length ? '!' : '.'))
     .join('');
 
-test('each day on which she comes lights another lantern, and each is taken once', async () => {
+test('each day with a login makes another reward available, and each is claimed once', async () => {
   game = await play({ account: 'new' });
   const { diamond } = game.player;
   await enter();
@@ -48,7 +48,7 @@ test('each day on which she comes lights another lantern, and each is taken once
   expect(days()).toBe('x!.....');
 });
 
-test('before the seventh evening she only sees who waits there', async () => {
+test('before the seventh day the cards can only be looked at', async () => {
   game = await play({ account: 'mid' });
   await enter();
   await game.press('第七天');
@@ -71,7 +71,7 @@ describe('on the seventh evening', () => {
     await enter();
   });
 
-  test('she chooses one card, it is shown to her, and the lantern is hers', async () => {
+  test('one card can be chosen, is revealed, and the day counts as claimed', async () => {
     const [before, other] = [cardsOf(28), cardsOf(27)];
     await game.press(login().img_show_card);
     await game.press(choice().btn_card_reward);
@@ -91,7 +91,7 @@ describe('on the seventh evening', () => {
     expect([days(), login().main.alpha]).toEqual(['!!!!!!x', 1]);
   });
 
-  test('the red dot in the room stays until everything is taken', async () => {
+  test('the red dot in the main room stays until everything is claimed', async () => {
     const { showContiuousLoginRedDot } = MainRoom.Instance;
     for (const day of ['第一天', '第二天', '第三天', '第四天', '第五天', '第六天']) {
       await game.press(day);

@@ -28,7 +28,7 @@ afterEach(() => {
   globalThis.nativeSide = undefined;
 });
 
-test('she picks one of four cards and has it, with the rest; the offer is there only once', async () => {
+test('one of four cards can be chosen and comes with the other rewards; the offer shows only once', async () => {
   const record = game.server.player('mid');
   const { diamond, drawNum } = game.player;
   await game.press(offer().btn_buy);
@@ -59,7 +59,7 @@ test('she picks one of four cards and has it, with the rest; the offer is there 
   expect(offer().btn_buy.disabled).toBe(true);
 });
 
-test('money that comes when she is back in the room brings the card, and the room offers it no more', async () => {
+test('a payment that arrives in the main room still brings the card, and the offer disappears', async () => {
   connectPhone(game, {
     askPayment: async () => 'lost',
     tell: async (name, fields) => void game.server.tell(name, { uuid: 'mid', ...fields, ms: '4000' }),
@@ -77,7 +77,7 @@ test('money that comes when she is back in the room brings the card, and the roo
   });
 });
 
-test('when nobody can say what is in the bags, there is nothing to buy', async () => {
+test("when the content of the packs can't be loaded, nothing is sold", async () => {
   const { x, y } = offer().btn_buy.localToGlobal({ x: 160, y: 40 });
   await game.press(offer().btn_back);
   game.server.network = () => refuse('1000010', 'a test');
@@ -90,7 +90,7 @@ test('when nobody can say what is in the bags, there is nothing to buy', async (
   expect(offer().displayed).toBe(false);
 });
 
-test('they look at her in turn, and whoever she turns to stays as long as the others', async () => {
+test('the heroes are shown in turn, and a chosen hero stays as long as the others', async () => {
   const shown = () => Number(/person_(\d)/.exec(offer().img_bg_ex.skin)![1]);
   await game.press(offer().img_last);
   const seen = [shown()];
@@ -102,7 +102,7 @@ test('they look at her in turn, and whoever she turns to stays as long as the ot
   expect([...seen, shown()]).toEqual([4, 4, 1, 2]);
 });
 
-test('what lies beside the card says what it is', async () => {
+test('the rewards beside the card show their names', async () => {
   await game.press(offer().list_reward.getCell(0)!);
   expect(game.sees('自选誓约卡')).toBe(true);
   await game.press(offer().list_reward.getCell(2)!);

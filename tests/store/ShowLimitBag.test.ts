@@ -40,7 +40,7 @@ async function openAll(): Promise<void> {
   await game.run(1500);
 }
 
-test('who runs short of coins is offered some, once, and has them a moment later', async () => {
+test('a player without enough coins gets an offer once, and the coins after the payment', async () => {
   await cards.openCard(24);
   const { record } = cards;
   game.player.catCoin = record.user.catCoin = 0;
@@ -70,7 +70,7 @@ test('who runs short of coins is offered some, once, and has them a moment later
   expect(sign().displayed).toBe(false);
 });
 
-test('an offer waits until she has seen what her card can do now', async () => {
+test('an offer waits until the result of the level-up is closed', async () => {
   await cards.openCard(24);
   await game.press(CardOperationLevelNew.Instance.list_material.getCell(0)!.img_icon_bg);
   game.tap(CardOperationLevelNew.Instance.btn_level);
@@ -82,7 +82,7 @@ test('an offer waits until she has seen what her card can do now', async () => {
   expect({ levelUp: CardSuccessLevel.Instance.displayed, offer: sign().displayed }).toEqual({ levelUp: false, offer: true });
 });
 
-test('of several offers she buys one after the other, and then the room has none', async () => {
+test('several offers can be bought one after the other, and then the button disappears', async () => {
   await openAll();
   await game.press(sign().item_1);
   expect([tabs().length, sign().txt_bag_name.text]).toEqual([3, '出发前的热可可']);
@@ -100,7 +100,7 @@ test('of several offers she buys one after the other, and then the room has none
   expect({ offer: sign().displayed, icon: MainRoom.Instance.icon_limit_bag.visible }).toEqual({ offer: false, icon: false });
 });
 
-test("a phone bill is paid in the same way, and is none of the offer's business", async () => {
+test('the payment of a phone bill does not change the offer', async () => {
   await openAll();
   StoreUtil.limitBuy(600, 9, 'com.quenra.1', storeType.LIMIT_BAG, '');
   await game.run(3000);

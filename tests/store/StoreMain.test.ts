@@ -42,7 +42,7 @@ test('two tickets cost 120 diamonds', async () => {
   });
 });
 
-test('diamonds for money: the reward box, the raised balance, and the first time is over', async () => {
+test('diamonds for money: the rewards, the raised balance, and no first-time bonus any more', async () => {
   const askPayment = vi.fn<() => Promise<'paid'>>(async () => 'paid');
   connectPhone(game, { askPayment });
   const { diamond } = game.player;
@@ -61,7 +61,7 @@ test('diamonds for money: the reward box, the raised balance, and the first time
   expect(deposit.box_first_charge.visible).toBe(false);
 });
 
-test('she takes as many cards as her shards pay for', async () => {
+test('as many cards can be bought as the shards allow', async () => {
   await enter(1);
   await game.press('雪落在肩上X1'); // costs 300 of the player's 1650 shards
   box().gift_num.write('9');
@@ -72,7 +72,7 @@ test('she takes as many cards as her shards pay for', async () => {
   expect(game.server.player('late').cards.filter(({ cardId }) => cardId === 16)).toHaveLength(6);
 });
 
-test('when nothing is sold for shards the cards alone are, each by its own id', async () => {
+test('when the server offers nothing for shards, the cards are still sold, each by its own id', async () => {
   const { tatter } = game.player;
   game.server.network = (next, { text }) =>
     text.includes(`goodType=${GoodsType.TATTER}`) ? JSON.stringify({ success: 1, data: [] }) : next();
@@ -86,7 +86,7 @@ test('when nothing is sold for shards the cards alone are, each by its own id', 
 test.each([
   [0, '心意券x1', { diamond: 59 }, '当前星钻不足'],
   [1, '旧书与茶X1', { tatter: 59 }, '分解多余誓约'],
-])('who has too little for what tab %i sells reads how to come by more', async (tab, offer, purse, hint) => {
+])('without enough money for tab %i a message says how to get more', async (tab, offer, purse, hint) => {
   await enter(tab);
   Object.assign(game.player, purse);
   await game.press(offer);
@@ -97,7 +97,7 @@ test.each([
   });
 });
 
-test('a plus sign on a screen above the open store leads back to it, and each tab stays as it was fetched', async () => {
+test('the plus sign on a screen above the open store leads back to it, and loaded tabs are not requested again', async () => {
   await enter(2);
   const above = Object.assign(stage.addChild(new Box()), { width: 1560, height: 720, mouseEnabled: true });
   const asked: string[] = [];
@@ -112,7 +112,7 @@ test('a plus sign on a screen above the open store leads back to it, and each ta
   expect([asked, stage.children.indexOf(above)]).toEqual([[], 0]);
 });
 
-test("another screen's purchase leaves the store as it is", async () => {
+test('a purchase on another screen does not change the store', async () => {
   connectPhone(game, { askPayment: async () => 'paid' });
   await enter(2);
   StoreUtil.limitBuy(600, 9, 'com.quenra.1', 2, '');

@@ -39,7 +39,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test.each(['android', 'ios'] as const)('what she pays for on %s is hers a moment later', async platform => {
+test.each(['android', 'ios'] as const)('a payment on %s brings the diamonds a moment later', async platform => {
   await begin({ platform, askPayment: pays('paid') });
   const before = diamonds();
   const { userId } = game.player;
@@ -65,7 +65,7 @@ test.each<[what: string, end: Payment, gets: number]>([
   ['who cancels', 'cancelled', 0],
   ['who pays where money travels slowly', 'slow', 120],
   ['who pays and is told that it failed', 'lost', 120],
-])('%s can go on, and has paid for what she gets', async (_, end, gets) => {
+])('a player %s can go on, and gets what she has paid for', async (_, end, gets) => {
   await begin({ askPayment: pays(end) });
   const before = diamonds();
   buy();
@@ -78,7 +78,7 @@ test.each<[what: string, end: Payment, gets: number]>([
   expect(ShowReward.Instance.displayed).toBe(gets > 0);
 });
 
-test('every answer on the way may get lost, and she pays once and gets it once', async () => {
+test('every answer may get lost, and the purchase is still paid and delivered once', async () => {
   await begin({ askPayment: pays('paid') });
   const before = diamonds();
   const lost: string[] = [];
@@ -98,7 +98,7 @@ test('every answer on the way may get lost, and she pays once and gets it once',
   });
 });
 
-test('when the line breaks while she waits for her diamonds, they come as soon as it is back', async () => {
+test('when the connection is lost during the payment, the diamonds come as soon as it is back', async () => {
   await begin({ askPayment: pays('paid') });
   const before = diamonds();
   buy();
@@ -120,7 +120,7 @@ const arrivesAfter = (ms: number, end: Payment): Partial<System> => ({
 test.each<[when: string, system: Partial<System>, wait: number]>([
   ['after the last question', arrivesAfter(30_000, 'slow'), 22_500],
   ['four seconds after the phone has said "failed"', arrivesAfter(4000, 'lost'), 1000],
-])('money that comes %s brings the diamonds, also to a player who has left the shop', async (_, system, wait) => {
+])('a payment that arrives %s brings the diamonds, also to a player who has left the shop', async (_, system, wait) => {
   await begin(system);
   EventManager.eventDispatcher.offAllOf(calls);
   const before = diamonds();
@@ -134,7 +134,7 @@ test.each<[when: string, system: Partial<System>, wait: number]>([
   expect(ShowReward.Instance.displayed).toBe(false);
 });
 
-test('money that the server hears of only after the phone has cancelled the order brings the diamonds too', async () => {
+test('a payment confirmed after the phone has cancelled the order brings the diamonds, too', async () => {
   await begin({ askPayment: pays('cancelled') });
   const before = diamonds();
   buy();
@@ -144,7 +144,7 @@ test('money that the server hears of only after the phone has cancelled the orde
   expect({ reward: game.sees('120'), diamonds: game.player.diamond }).toEqual({ reward: true, diamonds: before + 120 });
 });
 
-test('while making the order takes long, one sign says so', async () => {
+test('while the order is slow to create, one loading sign shows', async () => {
   await begin({ askPayment: pays('paid') });
   const arrive = delayAnswer(game, 'pay/queryInfo');
   const shades = () => stage.children.filter(sign => sign.name === 'LOADING' && sign.childAt(0)?.visible).length;
@@ -156,7 +156,7 @@ test('while making the order takes long, one sign says so', async () => {
   expect(shades()).toBe(1); // the money is on its way
 });
 
-test('a phone that says "paid" and then "failed" locks nobody in', async () => {
+test('a phone that reports "paid" and then "failed" does not block the game', async () => {
   await begin(arrivesAfter(4000, 'slow'));
   const before = diamonds();
   buy();
@@ -166,7 +166,7 @@ test('a phone that says "paid" and then "failed" locks nobody in', async () => {
   expect({ waits: stage.child('LOADING') !== undefined, diamonds: game.player.diamond }).toEqual({ waits: false, diamonds: before + 120 });
 });
 
-test('who gives up on a slow line and buys the same again gets what she has paid for, and pays once', async () => {
+test('a purchase repeated after a time-out is paid and delivered once', async () => {
   const askPayment = vi.fn<System['askPayment']>(pays('paid'));
   await begin({ askPayment });
   const before = diamonds();
@@ -189,7 +189,7 @@ test('who gives up on a slow line and buys the same again gets what she has paid
   expect(askPayment).toHaveBeenCalledTimes(2);
 });
 
-test('money for an earlier purchase, while another one is being paid, is told to the screen that sold the earlier one', async () => {
+test('a late payment for an earlier purchase is reported to the screen that sold it', async () => {
   await begin(arrivesAfter(4000, 'lost'));
   const told: unknown[] = [];
   EventManager.on(EventName.RECHARGE_REFRESH, calls, () => told.push([StoreUtil.mRefreshType, StoreUtil.productId]));
@@ -203,7 +203,7 @@ test('money for an earlier purchase, while another one is being paid, is told to
   ]);
 });
 
-test('who reloads the page while the money is on its way finds the diamonds when she is back', async () => {
+test('after a reload of the page during the payment, the diamonds are there', async () => {
   await begin({ askPayment: pays('slow') });
   const before = diamonds();
   const { userId } = game.player;
@@ -218,7 +218,7 @@ test('who reloads the page while the money is on its way finds the diamonds when
   expect(game.player.diamond).toBe(before + 120);
 });
 
-test('after 21 questions without money she is let go, and the next order has as many', async () => {
+test('after 21 checks without a payment the wait ends, and the next order has as many', async () => {
   await begin({ askPayment: pays('slow'), tell: async () => {} });
   const asked: string[] = [];
   game.server.network = (next, { path, text }) => {
@@ -233,7 +233,7 @@ test('after 21 questions without money she is let go, and the next order has as 
   }
 });
 
-test('a phone that tells twice of one payment brings one reward box', async () => {
+test('a payment that the phone reports twice shows one reward', async () => {
   await begin({ askPayment: pays('paid') });
   buy();
   await game.run(2000);
@@ -256,7 +256,7 @@ test('without a phone nothing is bought', async () => {
   });
 });
 
-test('a bag with a stone is paid for when she has chosen the stone', async () => {
+test('a pack with a stone is paid after the stone is selected', async () => {
   await begin();
   const bag = {
     bagId: 'com.quenra.1',

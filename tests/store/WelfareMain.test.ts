@@ -40,7 +40,7 @@ async function closeReward(): Promise<void> {
 const connectPayingPhone = () => connectPhone(game, { askPayment: async () => 'paid' });
 const wait = (ms: number) => vi.setSystemTime(Date.now() + ms);
 
-test('today is claimed once: the reward, the paw on its day, and no red dot', async () => {
+test('the daily reward is claimed once, the day is stamped, and the red dot disappears', async () => {
   const { diamond } = game.player;
   await enter(0);
   expect({ redDot: redDots()[0], inDrama: CommonParams.inDrama }).toEqual({ redDot: true, inDrama: true });
@@ -58,7 +58,7 @@ test('today is claimed once: the reward, the paw on its day, and no red dot', as
   });
 });
 
-test('a day is doubled only for who has the month card', async () => {
+test('the reward is doubled only with the month card', async () => {
   const doubled = () =>
     welfare()
       .list_sign.cells.filter(({ img_double }) => img_double.visible)
@@ -78,13 +78,13 @@ test.each([
   ['Day 9', '喵币'],
   ['Day 10', '沉海梦羽'],
   ['Day 15', '满月的晚上打开它'],
-])('a tap on %s tells what will lie there, and claims nothing', async (day, text) => {
+])('a tap on %s shows the reward of that day, and claims nothing', async (day, text) => {
   await enter(0);
   await game.press(day);
   expect({ text: game.sees(text), redDot: redDots()[0] }).toEqual({ text: true, redDot: true });
 });
 
-test('by itself it comes up only for a reward that waits, and the next evening it does again', async () => {
+test('welfare opens by itself only for a due reward, and again the next evening', async () => {
   await enter(0, true);
   expect(welfare().displayed).toBe(true);
   await game.press('Day 8');
@@ -136,7 +136,7 @@ test('the month card: paid, 300 diamonds at once, then something every day for t
   expect(game.server.player('late').user.powerLimit).toBe(powerLimit);
 });
 
-test("the month card's diamonds are counted, although she has left before the answer came", async () => {
+test('the diamonds of the month card are counted, although the player has left before the answer', async () => {
   game.server.player('late').passes['month card'] = 1e6;
   await enter(1);
   const { diamond } = game.player;
@@ -148,7 +148,7 @@ test("the month card's diamonds are counted, although she has left before the an
   expect({ welfare: welfare().displayed, diamond: game.player.diamond }).toEqual({ welfare: false, diamond: diamond + 100 });
 });
 
-test('a payment that fails leaves the button, and a refused claim says why and shows how the card stands', async () => {
+test('after a failed payment the button stays; a refused claim says why and shows the state of the card', async () => {
   connectPhone(game, { askPayment: async () => 'cancelled' });
   await enter(1);
   await game.press(welfare().btn_pay);
@@ -162,7 +162,7 @@ test('a payment that fails leaves the button, and a refused claim says why and s
   expect({ message: game.sees('还没有购买月卡'), payButton: welfare().btn_pay.visible }).toEqual({ message: true, payButton: true });
 });
 
-test("the packs of the month card are for its owners, and one brings the next one's turn", async () => {
+test('the packs of the month card are for its owners, and each unlocks the next', async () => {
   const { diamond } = game.player;
   await enter(2);
   await game.press('上弦月');
@@ -182,7 +182,7 @@ test("the packs of the month card are for its owners, and one brings the next on
   expect(game.sees('今天购买已达上限')).toBe(true);
 });
 
-test("a member's pack that costs no diamonds today is asked for, and not paid with money", async () => {
+test('a pack of the month card for 0 diamonds is bought after a question, and not paid with money', async () => {
   const calls = connectPayingPhone();
   const asked: string[] = [];
   const bag = { bagId: 'com.quenra.1027', bagType: 35, bagInfoType: 0, showInfo: '猫的夜宵', rmb: 0, discountRmb: 0, leftTime: 0 };
@@ -205,7 +205,7 @@ test("a member's pack that costs no diamonds today is asked for, and not paid wi
   expect({ last: asked.at(-1), calls }).toEqual({ last: 'presentShop/buyDiamondBag', calls: [] });
 });
 
-test('the free pack: a look into it, the power, 1/1, and the red dot is off', async () => {
+test('the free pack: its content, the power, the counter 1/1, and no red dot any more', async () => {
   const { currentPower } = game.player;
   await enter(3);
   const free = welfare().list_super_gift.getCell(0)!;
@@ -220,7 +220,7 @@ test('the free pack: a look into it, the power, 1/1, and the red dot is off', as
   });
 });
 
-test('a pack for money counts when it is paid, and then her purse has what lay in it', async () => {
+test('a pack for money counts once it is paid, and its content is added to the balances', async () => {
   connectPayingPhone();
   const { diamond } = game.player;
   await enter(3);
@@ -247,7 +247,7 @@ test('in the wishing pack lie ten stones of the hero whom she chooses, and each 
   expect({ reward: game.sees('月丘石·陆'), drawNum: game.player.drawNum }).toEqual({ reward: true, drawNum: drawNum + 10 });
 });
 
-test('who is too poor for a pack reads so, and nothing has changed', async () => {
+test('without enough diamonds for a pack a message says so, and nothing changes', async () => {
   game.server.player('late').user.diamond = 119;
   await enter(3);
   await game.press('初见礼包');
@@ -256,7 +256,7 @@ test('who is too poor for a pack reads so, and nothing has changed', async () =>
   expect(welfare().list_super_gift.getCell(3)!.lbl_limit.text).toBe('永久限购：0/1');
 });
 
-test('the cat eats at noon and in the evening, and a refused meal is still there', async () => {
+test('the meals can be claimed at noon and in the evening, and a refused meal can be repeated', async () => {
   const { currentPower } = game.player;
   await enter(4);
   expect({
@@ -284,7 +284,7 @@ test('the cat eats at noon and in the evening, and a refused meal is still there
   });
 });
 
-test('the room knows when nothing waits any more', async () => {
+test('the red dot in the main room disappears with the last due reward', async () => {
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
   const { showSignInRedDot } = MainRoom.Instance;
@@ -303,7 +303,7 @@ test('the room knows when nothing waits any more', async () => {
   expect(showSignInRedDot.visible).toBe(false);
 });
 
-test('a second opening leads to its tab and asks for nothing that is there', async () => {
+test('opening the screen again selects the requested tab and requests only missing data', async () => {
   await enter(3);
   const asked: string[] = [];
   game.server.network = (next, { path }) => (asked.push(path), next());

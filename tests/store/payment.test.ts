@@ -27,7 +27,7 @@ test.each<[steps: string, state: -1 | 0 | 2, diamonds: number]>([
   expect(server.player('late').user.diamond).toBe(diamond + diamonds);
 });
 
-test('the bag brings the stones that she has chosen, and hers alone change', async () => {
+test('the pack brings the chosen stones, for one player only', async () => {
   const goods = [{ type: 49, id: 490001, num: 10 }];
   const bag = { productId: 'com.quenra.1099', productType: STONE_BAG, money: 6800, showInfo: '许愿礼包', goods };
   const stones = async () => ({ feature: { sells: () => [bag] } });

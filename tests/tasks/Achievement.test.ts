@@ -36,7 +36,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('a won little scene is paid once; the other half says where it can be tried', async () => {
+test('a won interactive scene is paid once; for the lost half a hint says where to play it', async () => {
   await open();
   expect(halves()[0]).toEqual({ name: '掷骰子', isWonGray: false, isLostGray: true });
   loseNextAnswer(game, 'achievement/getAchievementReward');
@@ -60,7 +60,7 @@ test('a won little scene is paid once; the other half says where it can be tried
   expect({ hint: AskCardReviewBox.Instance.displayed, text: game.sees('老邝说，赢了他就讲真话') }).toEqual({ hint: true, text: true });
 });
 
-test('a half that has come to a step without a reward stays empty', async () => {
+test('a half whose next step has no reward stays empty', async () => {
   game.server.network = next =>
     next().replace('"achievementId":3,"achievementType":1,"needTimes":1', '"achievementId":3,"achievementType":1,"needTimes":2');
   await open();
@@ -68,7 +68,7 @@ test('a half that has come to a step without a reward stays empty', async () => 
   expect({ won: dice.box_win.visible, lost: dice.box_lose.visible }).toEqual({ won: false, lost: true });
 });
 
-test('a bad end of the story hangs on the tree; once it is paid it moves behind those that she has not seen', async () => {
+test('a seen dead end is listed; once it is paid, it moves behind the unseen ones', async () => {
   NetDao.addGoodFeel({ chooseId: '20010010022' });
   await game.run(100);
   await open();
@@ -86,7 +86,7 @@ test('a bad end of the story hangs on the tree; once it is paid it moves behind 
   expect(game.sees('主线 1-2')).toBe(true);
 });
 
-test('what counts on for ever is paid step by step, and the rest leads to its place', async () => {
+test('achievements with several steps are paid step by step, and unfinished ones lead to their screen', async () => {
   await open();
   expect(dots()).toEqual([1, 1, 1, 1, 1]);
   await game.press('探索');
@@ -116,7 +116,7 @@ test('what counts on for ever is paid step by step, and the rest leads to its pl
   expect({ message: game.sees('你升到 24 级后，猫才肯出门'), board: board().displayed }).toEqual({ message: true, board: true });
 });
 
-test('a little scene needs both halves, and the good one comes first', () => {
+test('an interactive scene needs both halves, and the won half comes first', () => {
   const info = (achievement_hd: number, succeed: boolean): achievementInfo => ({ achievement_hd, succeed, rewards: [] });
   const table: Record<number, achievementInfo> = { 1: info(1, true), 101: info(1, false), 3: info(3, true), 1112: { rewards: [] } };
   const achievement = (achievementId: number) =>
@@ -128,9 +128,9 @@ test('a little scene needs both halves, and the good one comes first', () => {
 test.each([
   ['反正谁也不会知道', '反正谁也不会知道'],
   ['反正谁也不会知道的', '反正谁也不会知道\n的'],
-])('%s hangs down in columns of eight', (title, columns) => expect(inColumns(title)).toBe(columns));
+])('%s is broken into columns of eight characters', (title, columns) => expect(inColumns(title)).toBe(columns));
 
-test('what waits for her sparkles only on the tab that she sees', async () => {
+test('due rewards sparkle only on the open tab', async () => {
   NetDao.addGoodFeel({ chooseId: '20010010022' });
   await game.run(100);
   await open();

@@ -18,7 +18,7 @@ test.each([
   [0, undefined],
   [5, '5'],
   [20, '9'],
-])('for %i gifts she can use at most %s tickets', async (gifts, most) => {
+])('for %i gifts %s tickets at most can be used', async (gifts, most) => {
   game.open(FormID.BAG, RING, gifts);
   await game.run(500);
   await game.press(bag().list_ticket.getCell(0)!);
@@ -29,7 +29,7 @@ test.each([
   expect(GiftBuy.Instance.gift_num.text).toBe(most);
 });
 
-test('when the network is cut, the empty picker says why', async () => {
+test('without a network the empty list says why', async () => {
   game.server.network = () => {
     throw new Error('cut');
   };
@@ -38,7 +38,7 @@ test('when the network is cut, the empty picker says why', async () => {
   expect(game.sees('网络好像迷路了')).toBe(true);
 });
 
-test('who has no ticket is shown the way to the shop', async () => {
+test('without tickets the list leads to the shop', async () => {
   game.server.player('late').goods = {};
   game.open(FormID.BAG, RING, 5);
   await game.run(500);
@@ -47,7 +47,7 @@ test('who has no ticket is shown the way to the shop', async () => {
   expect({ bag: bag().displayed, shop: StoreMain.Instance.displayed }).toEqual({ bag: false, shop: true });
 });
 
-test('one of her gifts is picked, and an empty bag says so', async () => {
+test('a gift can be picked, and an empty bag says so', async () => {
   const picked: number[] = [];
   const gift = (goodId: number) => ({ goodId, goodNum: 2, goodType: 20, canCompound: 1 as const });
   bag().showBlueGift([gift(200001), gift(200002)], ({ goodId }) => picked.push(goodId));

@@ -25,7 +25,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('all nine things with one of them pay once, and so does one thing with all of them', async () => {
+test('nine goals with one hero, and one goal with all heroes, are each paid once', async () => {
   expect(redDots()).toEqual([false, true]);
   await game.press('心意九宫');
   const { diamond, catCoin } = game.player;
@@ -43,7 +43,7 @@ test('all nine things with one of them pay once, and so does one thing with all 
   expect([game.player.catCoin, redDots()]).toEqual([catCoin + 5000 * due.length, [false, false]]);
 });
 
-test('a closed chest says what lies in it, and a thing that is still to be done leads to him', async () => {
+test('a locked chest shows its content, and an open goal leads to the hero', async () => {
   game.open(FormID.MAINR_ROOM);
   await game.run(600);
   await game.press('心意九宫');
@@ -56,7 +56,7 @@ test('a closed chest says what lies in it, and a thing that is still to be done 
   MainRoom.Instance.removeSelf();
 });
 
-test('what she has claimed is hers, although she has gone before the answer came', async () => {
+test('a claimed reward counts, although the player has left before the answer', async () => {
   await game.press('心意九宫');
   const { diamond } = game.player;
   const arrive = delayAnswer(game, 'grid/receivePersonGridReward');
@@ -71,7 +71,7 @@ test('what she has claimed is hers, although she has gone before the answer came
   });
 });
 
-test('the grid is asked for once as long as the frame is open', async () => {
+test('the grid is requested once while the screen is open', async () => {
   const times = () => asked.filter(path => path.startsWith('grid/')).length;
   for (const tab of ['心意九宫', '每日任务', '心意九宫']) await game.press(tab);
   expect({ times: times(), missions: DailyTask.Instance.displayed, grid: grid().displayed }).toEqual({

@@ -44,7 +44,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('a mission is paid once, turns into the next one, and fills the way to the first box', async () => {
+test('a mission is paid once, is replaced by the next, and raises the activity to the first chest', async () => {
   await feed(2);
   await open();
   expect({ mission: mission(), isDisabled: desk().btn_all_reward.disabled }).toEqual({
@@ -78,7 +78,7 @@ test('a mission is paid once, turns into the next one, and fills the way to the 
   expect(desk().displayed).toBe(false);
 });
 
-test('everything that is due comes with one tap and once; tomorrow the missions begin anew', async () => {
+test('one tap claims all due rewards once; the next day the missions start anew', async () => {
   await feed(3);
   NetDao.cat_doReceiveCatGrass();
   await game.run(100);
@@ -104,7 +104,7 @@ test('everything that is due comes with one tap and once; tomorrow the missions 
   expect(desk().list_task.cells.every(({ btn_go, task_pro }) => btn_go.visible && task_pro.text.startsWith('0/'))).toBe(true);
 });
 
-test('boxes say what lies in them, and open once; a card shows when its box is open', async () => {
+test('chests show their content and open once; a card is revealed after its chest', async () => {
   count(record, 'activity', { now: Date.now() } as World, { num: 1500 });
   const cards = record.cards.length;
   await open();
@@ -127,7 +127,7 @@ test('boxes say what lies in them, and open once; a card shows when its box is o
   expect(ShowReward.Instance.list_reward.array).toContainEqual({ type: GoodsType.CARD, id: record.cards.at(-1)!.cardId, num: 1 });
 });
 
-test('a closed box says what it holds', async () => {
+test('a locked chest shows its content', async () => {
   await open();
   await game.press(desk().list_gift.getCell(5)!);
   expect({ content: game.sees('里面有1誓约卡'), chestAlpha: desk().gift_left_tip.alpha }).toEqual({ content: true, chestAlpha: 1 });
@@ -141,6 +141,6 @@ test.each([
   [60, [1, 1, 0, 0, 0, 0]],
   [150, [1, 1, 1, 0.5, 0, 0]],
   [400, [1, 1, 1, 1, 1, 1]],
-])('an activity of %i fills the ways to the boxes: %j', (active, ways) =>
+])('an activity of %i fills the progress bars between the chests: %j', (active, ways) =>
   expect(countActivePro(active, [30, 60, 120, 180, 270, 360])).toEqual(ways),
 );

@@ -28,7 +28,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-test('what lies in a letter is hers once, although the answer was lost on the way', async () => {
+test('the goods of a letter are received once, although the answer was lost', async () => {
   await open();
   expect(game.sees('晚了七年。对不住。信没拆过。')).toBe(true);
   loseNextAnswer(game, 'email/getReward');
@@ -45,7 +45,7 @@ test('what lies in a letter is hers once, although the answer was lost on the wa
   });
 });
 
-test('she takes everything at once and only once; then the letters can go', async () => {
+test('all goods can be claimed at once and only once; then the letters can be deleted', async () => {
   await open();
   await game.press('还你一瓶醋');
   await game.press(box().btn_delete_all);
@@ -88,7 +88,7 @@ test('she takes everything at once and only once; then the letters can go', asyn
   });
 });
 
-test('a letter that got lost on the way is asked for again by another tap', async () => {
+test('a letter that could not be loaded is requested again by another tap', async () => {
   await open();
   const { network } = game.server;
   game.server.network = () => {
@@ -101,7 +101,7 @@ test('a letter that got lost on the way is asked for again by another tap', asyn
   expect({ letter: box().box_right.visible, title: box().right_lbl_title.text }).toEqual({ letter: true, title: '还你一瓶醋' });
 });
 
-test('a letter comes every morning until she has had them all, and is dated as it was written', async () => {
+test('a new letter comes every morning until all are sent, with its own date', async () => {
   const dates: unknown[] = [];
   for (const days of [0, 2, 30]) {
     vi.setSystemTime(Date.now() + days * 24 * 60 * 60 * 1000);
@@ -110,13 +110,13 @@ test('a letter comes every morning until she has had them all, and is dated as i
     await game.press(box().btn_back);
   }
   expect(dates).toEqual([
-    ['明天送', 5, '2023.05.15'], // dated seven years ago on purpose
+    ['明天送', 5, '2023.05.15'], // in the story this letter is seven years old
     ['灯正常', 7, '2030.05.17'],
     ['第七张单子', 15, '2030.05.25'],
   ]);
 });
 
-test('those with something in them come first; how many goods lie in a letter decides how the envelope looks', async () => {
+test('letters with goods come first; the number of goods decides the picture of the envelope', async () => {
   const mail = (emailId: number, hasReceived: boolean): MailItem => ({
     emailId,
     emailTitle: `letter ${emailId}`,

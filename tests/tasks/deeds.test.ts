@@ -135,7 +135,7 @@ const calls: Readonly<Record<keyof typeof MissionType, () => unknown>> = {
   },
 };
 
-test.each(Object.entries(calls))('%s counts', (kind, act) => {
+test.each(Object.entries(calls))('%s is counted', (kind, act) => {
   const type = MissionType[kind as keyof typeof MissionType];
   const before = counted(type);
   const answer = act();

@@ -70,7 +70,7 @@ const places: Readonly<Record<keyof typeof MissionType, readonly FormID[]>> = {
 
 const kinds = Object.entries(MissionType) as [keyof typeof MissionType, MissionType][];
 
-test.each(kinds)('%s (%i) leads to its place', async (name, kind) => {
+test.each(kinds)('mission %s (%i) leads to its screen', async (name, kind) => {
   await begin('late');
   goTo(kind, { from: FormID.DAILYTASK });
   await game.run(3000);
@@ -80,7 +80,7 @@ test.each(kinds)('%s (%i) leads to its place', async (name, kind) => {
   expect(FormEntityMap.getFormEntity(FormID.MAINR_ROOM)!.displayed).toBe(!isStory);
 });
 
-test('behind the dates that a mission has opened the music of the hero goes on, and behind the hero that of the room', async () => {
+test("after a mission has opened the dates, closing them resumes the hero's music, then that of the main room", async () => {
   await begin('late');
   const heard = () => ({ hero: CommonParams.haoganSound?.isStopped === false, room: CommonParams.mainSound?.isStopped === false });
   goTo(MissionType.READ_FUYUE, { from: FormID.DAILYTASK });
@@ -91,7 +91,7 @@ test('behind the dates that a mission has opened the music of the hero goes on, 
   expect(heard()).toEqual({ hero: false, room: true });
 });
 
-test('what is still locked says what opens it, and the missions stay', async () => {
+test('a locked feature says what unlocks it, and the missions stay open', async () => {
   await begin('new');
   const locked = kinds.filter(([, kind]) => !FunOpen.getFunOpenBuyType(kind));
   for (const [, kind] of locked) {

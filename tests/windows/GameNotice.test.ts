@@ -40,7 +40,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('the first notice shows by itself; the button of the room keeps its dot until she has tapped them all', async () => {
+test('the first notice opens by itself; the red dot of the main room stays until all are read', async () => {
   await open();
   expect(game.sees('月丘事务所收到了新的委托')).toBe(true);
   expect(board().list_notice.cells.map(({ red_dot }) => red_dot.visible)).toEqual([false, true, true, true]);
@@ -50,7 +50,7 @@ test('the first notice shows by itself; the button of the room keeps its dot unt
   expect(redDots).toEqual([true, true, false].map(red => [FormID.GAME_NOTICE, red]));
 });
 
-test('a notice is fetched once while the board is open, and the chosen one is marked', async () => {
+test('a notice is loaded once while the board is open, and the selected one is marked', async () => {
   await open();
   await read('甜蜜偶遇 限时开启');
   asked = [];
@@ -65,7 +65,7 @@ test('a notice is fetched once while the board is open, and the chosen one is ma
   expect(asked).toEqual(['tip/queryNoticeRecord', 'tip/queryNoticeIdInfo']);
 });
 
-test('a notice that does not come leaves the one before, and its title counts as read', async () => {
+test("when a notice can't be loaded, the previous text stays, and the title counts as read", async () => {
   await open();
   game.server.network = () => refuse('1000010', 'a test');
   await read('防沉迷与隐私说明');
@@ -73,7 +73,7 @@ test('a notice that does not come leaves the one before, and its title counts as
   expect(board().list_notice.getCell(2)!.red_dot.visible).toBe(false);
 });
 
-test('without notices there is a friendly word and a way out', async () => {
+test('without notices a message shows, and the board can be closed', async () => {
   game.server.network = () => answer([]);
   await open();
   expect(game.sees('暂时没有公告')).toBe(true);
@@ -83,7 +83,7 @@ test('without notices there is a friendly word and a way out', async () => {
   expect(board().displayed).toBe(false);
 });
 
-test('notices that do not come say so, and the next opening has them', async () => {
+test("when the notices can't be loaded a message says so, and the next opening loads them", async () => {
   game.server.network = () => refuse('1000010', 'a test');
   await open();
   expect({ message: game.sees('网络不太稳定'), content: board().box_content.visible }).toEqual({ message: true, content: false });
@@ -94,7 +94,7 @@ test('notices that do not come say so, and the next opening has them', async () 
   expect({ message: game.sees('网络不太稳定'), notice: game.sees('第五章更新公告') }).toEqual({ message: false, notice: true });
 });
 
-test('a day is written as the player counts it, and every kind but 1 is an event', async () => {
+test('the date is in local time, and every kind except 1 is an event', async () => {
   const time = new Date(2030, 2, 7, 23, 59).toISOString();
   const entry: NoticeEntry = { noticeId: 9, noticeTitle: 'A', noticeType: 7, noticeTime: time, isRead: 0 };
   const body: NoticeBody = { ...entry, noticeContent: 'B' };

@@ -37,7 +37,7 @@ afterEach(() => {
   globalThis.nativeSide = undefined;
 });
 
-test('she sees who she is, and turns to the cat and the sounds', async () => {
+test('the settings show the player, the cat and the sounds', async () => {
   const set = await open();
   for (const text of ['设置', '阮棠', 'Lv.42', `ID:${game.player.userId}`, '形象设置']) expect(game.sees(text)).toBe(true);
   game.tap('其他');
@@ -50,7 +50,7 @@ test('she sees who she is, and turns to the cat and the sounds', async () => {
   expect(asked).toEqual([]); // looking without a change sends no call
 });
 
-test('a chosen portrait is saved when she leaves, also the one that she has', async () => {
+test('a chosen portrait is saved when the settings close, also the current one', async () => {
   const set = await open();
   game.tap(set.list_head.getCell(2)!);
   expect(set.img_drama_nvzhu.skin).toBe('set/img_role_3.png');
@@ -66,7 +66,7 @@ test('a chosen portrait is saved when she leaves, also the one that she has', as
   expect(asked.filter(path => path === 'info/editHeadId')).toHaveLength(2);
 });
 
-test('a portrait that the server refuses is not hers', async () => {
+test('a portrait that the server refuses is not set', async () => {
   const set = await open();
   game.tap(set.list_head.getCell(1)!);
   game.server.network = () => refuse('1000010', 'a test');
@@ -76,7 +76,7 @@ test('a portrait that the server refuses is not hers', async () => {
   expect(set.img_role_head.skin).toBe('set/role_head_big_1.png');
 });
 
-test('on a fresh device everything is as loud as can be', async () => {
+test('on a new device all volumes are at their maximum', async () => {
   const set = await open();
   const { hs_music, hs_sound, hs_voice, img_bar_music, img_bar_sound, img_bar_voice } = set;
   expect([hs_music, hs_sound, hs_voice].map(({ value, max }) => [value, max])).toEqual([
@@ -87,7 +87,7 @@ test('on a fresh device everything is as loud as can be', async () => {
   expect([img_bar_music, img_bar_sound, img_bar_voice].map(({ width }) => width)).toEqual([401, 401, 401]);
 });
 
-test('volumes are heard at once and kept for the next run', async () => {
+test('volumes change at once and are kept for the next run', async () => {
   storage.set('musicVolume', '12');
   const set = await open();
   game.tap('其他');
@@ -130,7 +130,7 @@ test('a switch, where a layout shows it, turns a kind of sound off and on again'
   expect({ volume: sound.effectVolume, soundOpen: CommonParams.soundOpen }).toEqual({ volume: 1, soundOpen: true });
 });
 
-test('new names are written in a box, and everybody calls her by them', async () => {
+test('new names are entered in a dialog, and show everywhere', async () => {
   const set = await open();
   const box = NewNameUI.Instance;
   game.tap(set.btn_change_name);
@@ -153,7 +153,7 @@ test('new names are written in a box, and everybody calls her by them', async ()
   expect(set.text_cat_name.text).toBe('五个字的猫');
 });
 
-test('a tap beside the box leaves the name, a refused one says why and can be mended', async () => {
+test('a tap beside the dialog keeps the name, and a refused name says why and can be changed', async () => {
   const set = await open();
   const box = NewNameUI.Instance;
   game.tap(set.btn_change_name);
@@ -175,7 +175,7 @@ test('a tap beside the box leaves the name, a refused one says why and can be me
   expect({ box: box.displayed, name: set.text_name.text }).toEqual({ box: false, name: '阮棠' });
 });
 
-test('a cat that has not moved in has no name to change', async () => {
+test("before the cat is unlocked its name can't be changed", async () => {
   game.player.petName = '';
   const set = await open();
   game.tap('其他');
@@ -188,7 +188,7 @@ test('a cat that has not moved in has no name to change', async () => {
   });
 });
 
-test("customer service, user centre and log-out are the phone's", async () => {
+test('customer service, user centre and log-out are functions of the phone', async () => {
   const calls: string[] = [];
   const redDots: unknown[] = [];
   EventManager.on(EventName.RED_CHANE, redDots, (...news) => redDots.push(...news));
@@ -221,7 +221,7 @@ test("customer service, user centre and log-out are the phone's", async () => {
   EventManager.offAll(EventName.RED_CHANE);
 });
 
-test('a language that does not come changes nothing, and the game goes on', async () => {
+test("a language that can't be loaded changes nothing, and the game goes on", async () => {
   const set = await open();
   const heard: string[] = [];
   EventManager.on(EventName.CHANGE_LAN, heard, (id: string) => heard.push(id));
@@ -239,7 +239,7 @@ test('a language that does not come changes nothing, and the game goes on', asyn
   expect(set.displayed).toBe(false);
 });
 
-test('a new language is spoken when all of it has come, and not before', async () => {
+test('a new language is used when all its files are loaded', async () => {
   const set = await open();
   const { read } = files.machine;
   files.machine.read = (path, options) => read(path.replace('ch_HK', 'ch_CN'), options);

@@ -77,7 +77,7 @@ test.each([
   });
 });
 
-test('the dice knows names once its list has come', async () => {
+test('the dice button suggests names once their list is loaded', async () => {
   dialog().showName(goesOn);
   dialog().btn_random_name.event('click');
   expect(dialog().txtInput_name.text).toBe('');
@@ -88,7 +88,7 @@ test('the dice knows names once its list has come', async () => {
   expect(dialog().txtInput_name.text).toMatch(/^.{2}$/);
 });
 
-test('a name is sent once, and without a network it waits in its fields', async () => {
+test('a name is sent once, and without a network it stays in its fields', async () => {
   const asked: string[] = [];
   game.server.network = (_next, { path }) => {
     asked.push(path);
@@ -101,7 +101,7 @@ test('a name is sent once, and without a network it waits in its fields', async 
   expect([goesOn.mock.calls.length, dialog().txtInput_name.text]).toEqual([0, '棠']);
 });
 
-test('the next question of the story may come while the dialog still fades', async () => {
+test('the next question of the story may open while the dialog still fades out', async () => {
   dialog().showName(() => dialog().showCatName(goesOn));
   await game.run(600);
   await sayName('阮', '棠');

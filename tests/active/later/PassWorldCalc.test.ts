@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { PassWorldCalc } from '../../../src/active/later/PassWorldCalc';
 import { AFTER, sceneStep, playScene } from '../playScene';
 
-test('the door opens to the minute on the receipt, and to nothing else', async () => {
+test('the door opens only with the time on the receipt', async () => {
   const { game, scene } = await playScene(sceneStep('PASS_WORD_CALC'));
   const door = scene(PassWorldCalc);
   const { btn_0, btn_2, btn_6, btn_7, btn_del, btn_sure, font_num } = door;

@@ -13,7 +13,7 @@ const branches = {
   result_end: [line(AFTER, { chapterEnd: 1 })],
 };
 
-test('three clues, each with its story, and a tap anywhere behind the last one', async () => {
+test('each of three clues has its own story, and after the last one a tap continues', async () => {
   const told = vi.spyOn(NetDao, 'plot_addInteractRecord');
   const { game, scene, next, tap } = await playSceneWith(branches, sceneStep('COMPUTER_LABORATORY'));
   const hub = scene(ComputerLaboratory);
@@ -42,7 +42,7 @@ test('three clues, each with its story, and a tap anywhere behind the last one',
   ]);
 });
 
-test('left between two clues, it begins anew', async () => {
+test('a scene that was left between two clues starts again from the beginning', async () => {
   const { game, scene, chapter } = await playSceneWith(branches, sceneStep('COMPUTER_LABORATORY'));
   await game.run(600);
   game.tap(scene(ComputerLaboratory).a);
@@ -54,7 +54,7 @@ test('left between two clues, it begins anew', async () => {
   expect(scene(ComputerLaboratory).a.visible).toBe(true);
 });
 
-test('two buttons, two branches', async () => {
+test('two buttons lead to two branches', async () => {
   const { game, scene } = await playSceneWith({ yiyuana: [line('医生。')], yiyuanb: [line('猫。')] }, sceneStep('PET_HOSPITAL_CHOICE'));
   const { btn_choice_2 } = scene(Pet_hospital_choice);
   expect(btn_choice_2.hasListener('click')).toBe(true);
@@ -63,7 +63,7 @@ test('two buttons, two branches', async () => {
   expect(game.sees('猫')).toBe(true);
 });
 
-test('each parcel has its remark; only the one without a sender leads on', async () => {
+test('each parcel shows its remark; only the parcel without a sender continues the story', async () => {
   const { game, scene } = await playScene(sceneStep('EXPRESSPROBLEM'));
   const { list_express, tip_text } = scene(ExpressProblem);
   await game.run(600);

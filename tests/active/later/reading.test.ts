@@ -7,7 +7,7 @@ import type { Node } from '../../../src/engine/Node';
 import { NetDao } from '../../../src/net/NetDao';
 import { AFTER, sceneStep, playScene } from '../playScene';
 
-test('a notebook is closed on its last pages, and the server hears which half she has read', async () => {
+test('a notebook can be closed on its last pages, and the server learns which half was read', async () => {
   const told = vi.spyOn(NetDao, 'plot_addInteractRecord');
   const { game, scene } = await playScene(sceneStep('LOOKNOTEBOOKONE'), sceneStep('LOOKNOTEBOOKTWO'));
   const read = async (pages: number): Promise<void> => {
@@ -57,18 +57,21 @@ test.each([
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test.each(['img_left', 'img_right', 'img_up', 'img_down'] as const)('she looks round: %s', async arrow => {
-  const { game, scene } = await playScene(sceneStep('BROWSEARROW'));
-  await game.run(600);
-  game.tapAt(500, 400);
-  await game.run(1000);
-  expect(game.sees(AFTER)).toBe(false);
-  game.tap(scene(BrowseArrow)[arrow]);
-  await game.run(1000);
-  expect(game.sees(AFTER)).toBe(true);
-});
+test.each(['img_left', 'img_right', 'img_up', 'img_down'] as const)(
+  'the arrow %s continues the story, a tap beside the arrows does not',
+  async arrow => {
+    const { game, scene } = await playScene(sceneStep('BROWSEARROW'));
+    await game.run(600);
+    game.tapAt(500, 400);
+    await game.run(1000);
+    expect(game.sees(AFTER)).toBe(false);
+    game.tap(scene(BrowseArrow)[arrow]);
+    await game.run(1000);
+    expect(game.sees(AFTER)).toBe(true);
+  },
+);
 
-test('the photo goes back into the phone with its button, and with nothing else', async () => {
+test('the photo is closed only by its button', async () => {
   const { game, scene } = await playScene(sceneStep('TAKEPHOTO'));
   const photo = scene(TakePhoto);
   await game.run(600);
@@ -81,7 +84,7 @@ test('the photo goes back into the phone with its button, and with nothing else'
   expect({ storyGoesOn: game.sees(AFTER), photoDestroyed: photo.destroyed }).toEqual({ storyGoesOn: true, photoDestroyed: true });
 });
 
-test('an alert tells of a mail after a second, and the newest mail always shows', async () => {
+test('a new mail is announced after a second, and the newest mail is always in view', async () => {
   const steps = Array.from({ length: 3 }, () => sceneStep('EMAILREPLY'));
   const { game, scene } = await playScene(...steps);
   const mail = scene(EmailReply);
@@ -106,7 +109,7 @@ test('an alert tells of a mail after a second, and the newest mail always shows'
   expect({ storyGoesOn: game.sees(AFTER), mailDestroyed: mail.destroyed }).toEqual({ storyGoesOn: true, mailDestroyed: true });
 });
 
-test('the icon of the browser stands in the corner of the stage, and nowhere else when it is opened', async () => {
+test('the browser icon stands in the corner of the stage until the browser opens', async () => {
   const { game, scene, chapter } = await playScene(sceneStep('COMPUTERCONTENT'), sceneStep('COMPUTERCONTENT_EX'));
   await game.run(700);
   const { img_brower_ex } = scene(ComputerContent);

@@ -15,7 +15,7 @@ const steps = (type: string, count: number) => Array.from({ length: count }, (_,
 /** A point beside all content of these screens. */
 const SIDE = [300, 420] as const;
 
-test('a post needs words and a poster; the thread below it shows the same one', async () => {
+test('a post needs a text and a poster; the thread below shows the same poster', async () => {
   const { game, scene, chapter, next } = await playScene(sceneStep('FORUM_POST'), line('海报。'), sceneStep('FORUM_REPLY'));
   const post = scene(Forum_post);
   await game.run(600);
@@ -41,7 +41,7 @@ test('a post needs words and a poster; the thread below it shows the same one', 
   expect(scene(Forum_reply).img_1.skin).toContain('1_haibao_3');
 });
 
-test('who writes the title last is shown what the post still lacks', async () => {
+test('a missing part of a post is named, also when the title is written last', async () => {
   const { game, scene } = await playScene(sceneStep('FORUM_POST'));
   const { txt_title, txt_content, img_title_choose, img_content_choose, img_add } = scene(Forum_post);
   const pointed = vi.spyOn(GuideClick.Instance, 'init');
@@ -49,7 +49,7 @@ test('who writes the title last is shown what the post still lacks', async () =>
   expect(pointed.mock.lastCall).toEqual([img_add]);
 });
 
-test('the thread pauses six times, asks her a question, and tells the server what she has said', async () => {
+test('the thread pauses six times, asks a question, and sends the answer to the server', async () => {
   const told = vi.spyOn(NetDao, 'addGoodFeel');
   const { game, scene, next } = await playScene(...steps('FORUM_REPLY', 7));
   await game.run(600);
@@ -94,7 +94,7 @@ test('the thread pauses six times, asks her a question, and tells the server wha
 test.each([
   ['CHATCONTENT', ChatContent, [4, 3, 7, 1]],
   ['EMAILREPLY', EmailReply, [1, 1, 7]],
-] as const)('%s goes on where the story has paused it, and begins anew when she has left it', async (type, Scene, taps) => {
+] as const)('%s continues after a pause of the story, and starts again after the player has left', async (type, Scene, taps) => {
   const { game, scene, next, chapter } = await playScene(...steps(type, taps.length));
   await game.run(1200);
   const first = scene<ChatContent | EmailReply>(Scene);
@@ -116,7 +116,7 @@ test.each([
   expect(scene<ChatContent | EmailReply>(Scene).destroyed).toBe(false);
 });
 
-test('she finds somebody who speaks cat, and the tap that opens the page does not close it', async () => {
+test('the search finds a cat translator, and the tap that opens the page does not close it', async () => {
   const { game, scene, chapter } = await playScene(sceneStep('CAT_SPEAK'));
   const search = scene(Cat_speak);
   await game.run(600);
@@ -135,7 +135,7 @@ test('she finds somebody who speaks cat, and the tap that opens the page does no
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('an icon stands on the picture while the story goes on; later it opens, down to the history', async () => {
+test('an icon lies over the picture while the story goes on, and later opens the search history', async () => {
   const { game, scene, chapter, next } = await playScene(sceneStep('COMPUTERCONTENT'), line('图标。'), sceneStep('COMPUTERCONTENT_EX'));
   await game.run(600);
   expect({ message: game.sees('图标'), openScenes: chapter.box_inter_action.children.length }).toEqual({ message: true, openScenes: 1 });
@@ -153,7 +153,7 @@ test('an icon stands on the picture while the story goes on; later it opens, dow
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('a diary has its end on the last page, and a notebook takes it back on the others', async () => {
+test('a diary ends on its last page; a notebook can be closed on all others', async () => {
   const { game, scene, next } = await playScene(sceneStep('VERIFICATIONDAILY'), line('日记。'), sceneStep('LOOKNOTEBOOKTWO'));
   const diary = scene(VerificationDaily);
   await game.run(600);

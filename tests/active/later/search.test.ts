@@ -12,7 +12,7 @@ import { stage } from '../../../src/engine/Stage';
 import { NetDao } from '../../../src/net/NetDao';
 import { AFTER, sceneStep, playScene, line } from '../playScene';
 
-test('a cash machine: the card, the number, the balance, and after a word of the story the card again', async () => {
+test('a cash machine: the card, the number, the balance, a line of the story, then the card again', async () => {
   const told = vi.spyOn(NetDao, 'plot_addInteractRecord');
   const { game, scene, next } = await playScene(sceneStep('ATM'), line('七位数。'), sceneStep('ATM'));
   const machine = scene(ATM);
@@ -57,7 +57,7 @@ test('a cash machine: the card, the number, the balance, and after a word of the
   expect(told.mock.calls.map(([record]) => record.interactType)).toEqual([1, 2]);
 });
 
-test('a narrower window leaves the tray in reach, and the finger still points at what lies in it', async () => {
+test('in a narrower window the tray stays in reach, and the guide points at its object', async () => {
   const { game, next } = await playScene(line('卡。'), sceneStep('ATM'));
   await next();
   await game.run(3000);
@@ -71,7 +71,7 @@ test('a narrower window leaves the tray in reach, and the finger still points at
   expect(box_1.visible).toBe(false);
 });
 
-test('no finger points at a place that is empty when the tray has come', async () => {
+test('the guide does not point at an object that was taken before the tray opened', async () => {
   const { game, next } = await playScene(line('卡。'), sceneStep('ATM'));
   await next();
   await game.run(450);
@@ -80,7 +80,7 @@ test('no finger points at a place that is empty when the tray has come', async (
   expect(GuideClick.Instance.displayed).toBe(false);
 });
 
-test('a locked computer wants the name of the bird and where it ran', async () => {
+test('a locked computer asks for the name of the bird and the place where it ran', async () => {
   const { game, scene, chapter } = await playScene(sceneStep('COMPUTERINPUT'));
   const { lbl_click, btn_box, btn_enter, btn_delete, lbl_password } = scene(ComputerInput);
   const type = (word: string): void => {
@@ -131,7 +131,7 @@ test('a loose board gives way to a knife that comes near, and light comes out', 
   expect(chapter.sceneBg.name).toContain('baoxiang');
 });
 
-test('a bowl is filled, and only then a tap leads on', async () => {
+test('a bowl has to be full before a tap continues', async () => {
   const { game, scene, take, pull, lift } = await playScene(sceneStep('FEED_CAT_FOOD'));
   const { food_two } = scene(Feed_cat_food);
   await game.run(1100);
@@ -147,7 +147,7 @@ test('a bowl is filled, and only then a tap leads on', async () => {
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('a card under a bowl goes into the tray, once', async () => {
+test('a card under a bowl is put into the tray once', async () => {
   const { game, scene } = await playScene(sceneStep('PICK_UP_BANK_CARD'));
   const { img_small_card } = scene(Pick_up_bank_card);
   await game.run(600);
@@ -159,7 +159,7 @@ test('a card under a bowl goes into the tray, once', async () => {
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('the paper can be read when the key is off it', async () => {
+test('the paper can be read when the key no longer covers it', async () => {
   const { game, scene } = await playScene(sceneStep('KEY_MOVE'));
   const { img_key, img_empteyPaper, img_paper } = scene(Key_move);
   await game.run(600);
@@ -172,7 +172,7 @@ test('the paper can be read when the key is off it', async () => {
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('a note is read, the story goes on below it, and a flashlight shows what it hides', async () => {
+test('a note is read, the story goes on below it, and a flashlight shows its hidden text', async () => {
   const { game, scene, take, pull, lift, next } = await playScene(
     sceneStep('EVIDENCENOTE'),
     line('是要我寄的。'),
@@ -207,7 +207,7 @@ test('a note is read, the story goes on below it, and a flashlight shows what it
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('the key lies under the third tuft', async () => {
+test('the key is found under the third tuft', async () => {
   const { game, scene } = await playScene(sceneStep('HOUSTENTRANCE'));
   const { img_key, img_grass_1, img_grass_3 } = scene(HouseEntrance);
   await game.run(600);
@@ -248,7 +248,7 @@ test('a bedroom: shelf, wardrobe, and four things at the bed in any order', asyn
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('things at the bed that she taps quickly, one after the other, all count', async () => {
+test('quick taps on the objects at the bed all count', async () => {
   const { game, scene } = await playScene(sceneStep('ROOMEXPLORATION'));
   const { lbl_bed_click, lbl_light, lbl_night_stand, img_pillow, img_flashlight, lbl_photo, lbl_bed_control, ...room } =
     scene(RoomExploration);
@@ -270,7 +270,7 @@ test('things at the bed that she taps quickly, one after the other, all count', 
   expect(lbl_bed_control.visible).toBe(true);
 });
 
-test('the other bedroom goes on where it has paused, three times', async () => {
+test('the other bedroom continues after each of three pauses', async () => {
   const again = sceneStep('ROOMEXPLORATIONTWO');
   const { game, scene, take, pull, lift, next } = await playScene(
     again,

@@ -6,7 +6,7 @@ import { Black_video, Follow_person } from '../../../src/active/later/phones';
 import { Business_tower_choice, Floor_guide, Pick_up_cat, Pick_up_food } from '../../../src/active/later/taps';
 import { AFTER, sceneStep, playScene, line } from '../playScene';
 
-test('a bell rings in the dark until she catches it', async () => {
+test('a bell rings in the dark until the player catches it', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const { game, scene, chapter } = await playScene(sceneStep('COUNT_DOWN'));
   const { img_click, img_quan, font_number, tip_text } = scene(CountDown);
@@ -34,7 +34,7 @@ test('a bell rings in the dark until she catches it', async () => {
   expect({ storyGoesOn: game.sees(AFTER), chapter: chapter.displayed }).toEqual({ storyGoesOn: true, chapter: true }); // taps during the dark scene have not skipped the line behind it
 });
 
-test('a chest is opened, and only who has seen the cat goes on', async () => {
+test('a chest is opened, and the story continues only after the player has seen the cat', async () => {
   const { game, scene, chapter } = await playScene(sceneStep('PICK_UP_CAT'));
   const { img_box_close, box_cat } = scene(Pick_up_cat);
   await game.run(600);
@@ -50,7 +50,7 @@ test('a chest is opened, and only who has seen the cat goes on', async () => {
   expect(chapter.sceneBg.name).toContain('pick_up_cat');
 });
 
-test('the sixth floor leads back, the fourth one on', async () => {
+test('the sixth floor leads back, the fourth floor continues the story', async () => {
   const { game, scene } = await playScene(sceneStep('FLOOR_GUIDE'));
   const tower = scene(Floor_guide);
   await game.run(600);
@@ -64,7 +64,7 @@ test('the sixth floor leads back, the fourth one on', async () => {
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('the phone finds somebody in black when it is recording', async () => {
+test('the phone shows a figure in black while it records', async () => {
   const { game, scene, take, pull, lift } = await playScene(sceneStep('FOLLOW_PERSON'));
   const film = scene(Follow_person);
   game.tap(film.phone_home);
@@ -93,7 +93,7 @@ test.each([
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('one scene right behind the other: each takes its taps', async () => {
+test('of two interactive scenes in a row, each gets its own taps', async () => {
   const { game, scene, next } = await playScene(
     sceneStep('HOUSTENTRANCE'),
     sceneStep('PICK_UP_FOOD'),

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { lookDetail } from '../../../src/common/goods/lookDetail';
 import { play } from '../../play';
 
-test('a card fills the stage on its side until she taps it; the next picture stands alone', async () => {
+test('a card fills the stage sideways until it is tapped; the next picture shows alone', async () => {
   const game = await play();
   const { img_big_card, img_big_cg } = lookDetail.Instance;
   lookDetail.Instance.initCard(0);

@@ -38,7 +38,7 @@ beforeEach(() => begin());
 const star = { type: GoodsType.CARDSTAR_UPGRADE_METERIAL, id: 430001 };
 const rose = { type: GoodsType.PRESENT, id: 150001 };
 
-test('a passing tip goes by itself, and a new one begins anew', async () => {
+test('a tip disappears by itself, and a new tip restarts the time', async () => {
   const tip = PopUpGoodTip.Instance;
   tip.showGoodTip(rose);
   await game.run(1000);
@@ -49,7 +49,7 @@ test('a passing tip goes by itself, and a new one begins anew', async () => {
   expect(tip.displayed).toBe(false);
 });
 
-test('a material says where it is to be had, and a commission opens where it drops', async () => {
+test('a material lists its sources, and its case opens from there', async () => {
   const tips = GoodTips.Instance;
   tips.showGoodTips(star, null, note('jumped'));
   await game.run(400);
@@ -64,7 +64,7 @@ test('a material says where it is to be had, and a commission opens where it dro
   expect(tips.displayed).toBe(false);
 });
 
-test('the second tap of an eager finger does not close what the first has opened', async () => {
+test('a double tap does not close the screen that the first tap has opened', async () => {
   GoodTips.Instance.showGoodTips(star);
   await game.run(100);
   game.tap(GoodTips.Instance.back_btn);
@@ -72,7 +72,7 @@ test('the second tap of an eager finger does not close what the first has opened
   expect(GoodTips.Instance.displayed).toBe(true);
 });
 
-test('the store opens on the tab that has it, and the screen below stays', async () => {
+test('the store opens on the tab that sells the item, and the screen below stays', async () => {
   GoodTips.Instance.showGoodTips(star, null, note('jumped'));
   await game.run(400);
   game.tap('碎灵兑换');
@@ -80,7 +80,7 @@ test('the store opens on the tab that has it, and the screen below stays', async
   expect(heard).toEqual([['store', 1]]);
 });
 
-test('a commission that is not open yet says what comes before it', async () => {
+test('a locked case says what has to be done before', async () => {
   await begin('new');
   GoodTips.Instance.showGoodTips(star, null, note('jumped'));
   await game.run(400);
@@ -93,7 +93,7 @@ test('a commission that is not open yet says what comes before it', async () => 
   });
 });
 
-test('an answer about a good that is no longer shown changes nothing', async () => {
+test('an answer about an item that is no longer shown changes nothing', async () => {
   const tips = GoodTips.Instance;
   let answerAtLast = () => {};
   game.server.network = next => new Promise(done => (answerAtLast = () => done(next())));
@@ -110,7 +110,7 @@ test('an answer about a good that is no longer shown changes nothing', async () 
   });
 });
 
-test.each([-1, 0, 5])('with hero %i neither materials nor clues say anything', hero => {
+test.each([-1, 0, 5])('with hero %i neither materials nor clues list sources', hero => {
   CommonParams.nMainPersonId = hero;
   GoodTips.Instance.showGoodTips(star);
   AskCardReviewBox.Instance.showClueBox({ culeId: 330002 });
@@ -120,7 +120,7 @@ test.each([-1, 0, 5])('with hero %i neither materials nor clues say anything', h
   });
 });
 
-test('a clue leads to the cat, once the balcony is open', async () => {
+test('a clue leads to the cat once the cat is unlocked', async () => {
   const box = AskCardReviewBox.Instance;
   game.player.mentalLevel = 23;
   box.showClueBox({ culeId: 330002 });
@@ -140,7 +140,7 @@ test('a clue leads to the cat, once the balcony is open', async () => {
 test.each([
   ['new', [], true],
   ['late', [['showChuyouHandler'], 'went'], false],
-] as const)('affection leads a %s player to him only when he can be met', async (account, calls, stays) => {
+] as const)('the affection hint leads a "%s" player to the hero only when he is unlocked', async (account, calls, stays) => {
   await begin(account);
   AskCardReviewBox.Instance.showPersonFeelBox(12, note('went'));
   await game.run(400);

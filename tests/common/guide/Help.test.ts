@@ -82,7 +82,7 @@ test.each([1280, 1560, 1600])(
   },
 );
 
-test('the frame keeps to its control when that moves and when the window changes its shape', async () => {
+test('the frame follows its control when the control moves or the window is resized', async () => {
   room.init();
   await game.run(600);
   stage.size(1280, 720);
@@ -113,7 +113,7 @@ test.each([
   expect(place()).toEqual(expected);
 });
 
-test('a guide finds its control on a page that lies on a side, inside of the phone', async () => {
+test('a guide finds its control in the rotated phone', async () => {
   const phone = Object.assign(stage.addChild(new Box()), { rotation: 270, y: 720, width: 720, height: 1560 });
   const marker = Object.assign(new Box(), { x: 100, y: 200, width: 90, height: 40 });
   const button = Object.assign(new Box(), { x: 100, y: 200, width: 90, height: 40 });
@@ -140,7 +140,7 @@ async function logInAgain(): Promise<void> {
   await game.run(100);
 }
 
-test('the way out of a guide never lies on what she is to tap', async () => {
+test('the skip button of a guide never covers the target', async () => {
   Object.assign(room.btn_cloth, { top: 30, right: 40 });
   Object.assign(room.img_help_cloth, { top: 20, right: 20 });
   room.init();
@@ -151,7 +151,7 @@ test('the way out of a guide never lies on what she is to tap', async () => {
   expect(wardrobe().displayed).toBe(true);
 });
 
-test('a guide can be skipped after three seconds, and then it is over for good', async () => {
+test('a guide can be skipped after three seconds, and does not come back', async () => {
   room.init();
   await game.run(2900);
   expect(() => game.tap(help.img_skip)).toThrow('is hidden');
@@ -170,7 +170,7 @@ test('a guide can be skipped after three seconds, and then it is over for good',
   expect(help.displayed).toBe(false);
 });
 
-test('a guide that is not over begins anew with its screen, but not after a new login', async () => {
+test('an unfinished guide restarts with its screen, but not after a new login', async () => {
   room.init();
   await game.run(600);
   game.tap(room.btn_cloth);
@@ -186,7 +186,7 @@ test('a guide that is not over begins anew with its screen, but not after a new 
   expect({ help: help.displayed, guideStep: help.guideStep }).toEqual({ help: false, guideStep: 0 });
 });
 
-test('screens may report what nobody has asked for', async () => {
+test('steps reported by screens are ignored when no guide is open', async () => {
   help.nextStep(HelpID.hero_cloth);
   expect(help.displayed).toBe(false);
   room.init();
@@ -201,7 +201,7 @@ test('screens may report what nobody has asked for', async () => {
   expect(help.guideStep).toBe(2);
 });
 
-test('a question that comes in the middle of a guide can be answered, and the guide goes on', async () => {
+test('a question during a guide can be answered, and the guide goes on', async () => {
   room.init();
   await game.run(600);
   const answered = vi.fn<() => void>();
@@ -214,7 +214,7 @@ test('a question that comes in the middle of a guide can be answered, and the gu
   expect(help.guideStep).toBe(2);
 });
 
-test('a guide makes room for a pop-up and comes back with its next step', async () => {
+test('a guide hides for a pop-up and shows again with its next step', async () => {
   room.init();
   await game.run(600);
   help.hide();
@@ -231,7 +231,7 @@ test('a guide makes room for a pop-up and comes back with its next step', async 
 test.each([
   ['step.layerName = CatMain  is not found', ''],
   ['step.controlName = img_help_grass  is not found', 'CatMain'],
-])('a guide without its control is over: %s', async (line, name) => {
+])('a guide without its control ends: %s', async (line, name) => {
   const error = vi.spyOn(LogUtil, 'error').mockReturnValue();
   if (name) stage.addChild(new Box()).name = name;
   Help.queryHelpFinish(HelpID.cat_main);
@@ -244,7 +244,7 @@ test.each([
   });
 });
 
-test('in a scene a finger shows where to tap, when the player has looked around for two seconds', async () => {
+test('in an interactive scene a finger shows the target after two idle seconds', async () => {
   const finger = GuideClick.Instance;
   stage.addChild(room);
   finger.init(undefined);

@@ -11,7 +11,7 @@ import.meta.glob('../../../src/**/ui/*.ts', { eager: true });
 const steps = GuideConfig.guideSteps.flatMap((guide, id) => guide.map((step, i) => ({ ...step, id, count: i + 1 })));
 const plain = (name: string) => name.replaceAll('_', '').replace(/UI$/, '').toLowerCase(); // CatBag is ui.cat.cat_bagUI
 
-test('every step finds its control on the screens that there are', () => {
+test('every step finds its control on an existing screen', () => {
   StageConfig.init();
   const lost = [...views].flatMap(([name, { type: Screen }]) => {
     const own = steps.filter(({ layerName }) => plain(layerName) === plain(name.slice(name.lastIndexOf('.') + 1)));
@@ -21,7 +21,7 @@ test('every step finds its control on the screens that there are', () => {
   expect(lost).toEqual([]);
 });
 
-test('every title has its words, and all words are said', () => {
+test('every title has its text, and no text is left over', () => {
   const told = steps.filter(step => Object.keys(step).some(field => field.startsWith('tip')));
   expect(told.map(({ id, count }) => `res/image/ch_CN/help/${id}/title_${count}.png`).toSorted()).toEqual(Object.keys(titles).toSorted());
 });
@@ -44,7 +44,7 @@ test.each([
 
 const stage = { width: 1560, height: 720 };
 
-test('what is dark covers everything but the light, also where that reaches past the edge', () => {
+test('the dark area covers everything but the light, also where the light reaches past the edge', () => {
   const covers = (x: number, y: number, hole: { x: number; y: number; width: number; height: number }) =>
     around(hole, stage).some(dark => x >= dark.x && y >= dark.y && x < dark.x + dark.width && y < dark.y + dark.height);
   const corner = { x: -178, y: -35, width: 465, height: 143 };

@@ -92,7 +92,7 @@ async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginnin
 const guides = GuideConfig.guideSteps.flatMap((steps, id) => (steps.length ? [id as HelpID] : []));
 
 test.each(guides.flatMap(guide => [1560, 1280].map(width => [guide, width] as const)))(
-  'the finger of guide %i leads on wherever it points, on a stage that is %i wide',
+  'every tap on the finger of guide %i leads to the next step, on a stage that is %i wide',
   async (guide, width) => {
     const beginning = beginnings[guide];
     if (!beginning) throw new Error('Say above where this guide begins.');
@@ -122,7 +122,7 @@ test.each(guides.flatMap(guide => [1560, 1280].map(width => [guide, width] as co
   },
 );
 
-test('who has food for the cat learns to feed it without buying more', async () => {
+test('with food in stock, the guide shows how to feed the cat without buying', async () => {
   await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!, { [CAKE]: 3 });
   Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_food');
   for (const step of ['CatMain.img_help_food', 'CatBag.img_help_food', 'CatMain.img_help_back'] as const) {
@@ -133,7 +133,7 @@ test('who has food for the cat learns to feed it without buying more', async () 
   expect(game.server.player('late').goods[CAKE]).toBe(2);
 });
 
-test('a lost purchase of food does not lead the guide on', async () => {
+test('after a failed purchase the guide does not go on', async () => {
   await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!);
   const finger = () => Help.Instance.img_mouse;
   const tapFinger = async () => {
@@ -156,7 +156,7 @@ test('a lost purchase of food does not lead the guide on', async () => {
   expect(Help.Instance.guideStep).toBe(6); // the guide goes on with feeding the cat
 });
 
-test('who leaves the cat before its grass has reached her is shown no more', async () => {
+test('the guide ends when the player leaves the cat before the picked grass has arrived', async () => {
   await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!);
   const { box_grass, btn_back } = CatMain.Instance;
   Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_grass');

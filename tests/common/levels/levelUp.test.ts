@@ -18,7 +18,7 @@ beforeEach(async () => {
 const upgrade = { mentalLevel: 43, getPower: 20, powerLimitOri: 180, powerLimitCurrent: 185 };
 const tapBeside = () => game.tapAt(1200, 650);
 
-test('a new level shows what it brings and asks for the new action power', async () => {
+test('a new level shows its rewards and reloads the action power', async () => {
   MentalUpGrade.Instance.init(undefined);
   expect(MentalUpGrade.Instance.displayed).toBe(false);
   CommonParams.delegatePower = {};
@@ -40,13 +40,13 @@ test.each([
   expect(game.sees(text)).toBe(true);
 });
 
-test('a level that opens no section says nothing of the story', async () => {
+test('a level that unlocks no section does not mention the story', async () => {
   MentalUpGrade.Instance.init(upgrade);
   await game.run(700);
   expect({ power: game.sees('行动力上限'), story: game.sees('主线剧情') }).toEqual({ power: true, story: false });
 });
 
-test('it leaves after two and a half seconds or at a tap, and the next one lives its full time', async () => {
+test('the pop-up closes after two and a half seconds or at a tap, and the next one shows its full time', async () => {
   const { Instance: box } = MentalUpGrade;
   box.init(upgrade);
   await game.run(100);
@@ -63,7 +63,7 @@ test('it leaves after two and a half seconds or at a tap, and the next one lives
   expect(box.displayed).toBe(false);
 });
 
-test('a new level waits until she has closed her rewards, and the next ones too', async () => {
+test('a new level shows after all rewards are closed', async () => {
   const { Instance: box } = MentalUpGrade;
   const { Instance: rewards } = ShowReward;
   const diamonds = [{ type: GoodsType.DIAMOND, id: 0, num: 50 }];
@@ -78,7 +78,7 @@ test('a new level waits until she has closed her rewards, and the next ones too'
   expect({ rewards: rewards.displayed, box: box.displayed }).toEqual({ rewards: false, box: true });
 });
 
-test('a chest that is out of reach shows its stars and its rewards', async () => {
+test('a locked chest shows the needed stars and its rewards', async () => {
   const { Instance: box } = PopUpStarRewardPreview;
   box.init(undefined);
   expect(box.displayed).toBe(false);
@@ -99,7 +99,7 @@ test('a chest that is out of reach shows its stars and its rewards', async () =>
 
 const feel = (gain: number, level: number, hero = 2) => LevelUpPresenter.showMindFeelLevelUp(undefined, hero, level, gain, gain);
 
-test('what he feels more rises as a number and is gone; a new level follows it', async () => {
+test('more affection shows as a number, and a new affection level follows', async () => {
   const { Instance: box } = FeelUpGrade;
   feel(5, 0);
   await game.run(400);
@@ -119,7 +119,7 @@ test('what he feels more rises as a number and is gone; a new level follows it',
   expect(box.displayed).toBe(false);
 });
 
-test('a level shows for its full time, whatever else comes meanwhile', async () => {
+test('an affection level shows its full time, also when more affection follows', async () => {
   feel(0, 8);
   await game.run(100);
   feel(3, 0);
@@ -132,7 +132,7 @@ test('a level shows for its full time, whatever else comes meanwhile', async () 
   expect(FeelUpGrade.Instance.displayed).toBe(false);
 });
 
-test('nothing shows where nothing was won, and whoever waits for it goes on', async () => {
+test('without a gain nothing shows, and the callback is called at once', async () => {
   let shown = 0;
   LevelUpPresenter.showMindFeelLevelUp(undefined, 1, 0, 0, 0, () => shown++);
   LevelUpPresenter.showFeelLevUp(1, 0, () => shown++);
@@ -140,7 +140,7 @@ test('nothing shows where nothing was won, and whoever waits for it goes on', as
   expect({ affection: FeelUpGrade.Instance.displayed, shown }).toEqual({ affection: false, shown: 1 });
 });
 
-test('a guide can send it away', async () => {
+test('a guide can close the affection level', async () => {
   feel(5, 8);
   await game.run(300);
   EventManager.SendEvent(EventName.CLOSE_FEEL_UP);

@@ -5,7 +5,7 @@ import { loader } from '../../../src/engine/Loader';
 import { stage } from '../../../src/engine/Stage';
 import { play } from '../../play';
 
-test('a picture that is shown once leaves the memory with the screen that it hangs in', async () => {
+test('the picture is released together with its screen', async () => {
   const game = await play();
   const screen = stage.addChild(new Box());
   const picture = Object.assign(new AutoFreeImage(), { skin: 'res/scene/harbour.jpg' });

@@ -9,14 +9,14 @@ import { play } from '../../play';
 
 beforeEach(() => UserPlotData.clearData());
 
-test('of the answers to one question only the last one is hers', () => {
+test('of several answers to one question only the last counts', () => {
   for (const answer of ['40011', '40021', '40012']) UserPlotData.changeTreeMapData(4, answer);
   const state = (chapter: number, id: string) => UserPlotData.getTreeChoiceState(chapter, id);
   expect([state(4, '40011'), state(4, '40012'), state(4, '40021'), state(4, '40099')]).toEqual([0, 1, 1, 0]);
   expect(state(5, '50011')).toBe(1); // the data of this chapter are not loaded
 });
 
-test('the chapter that she stands in is noted under its own number, and forgotten with her', async () => {
+test('the current chapter is stored under its own number, and reset at log-out', async () => {
   const game = await play({ account: 'mid' });
   PlotQuery.plot_queryPlot(-1);
   await game.run(50);
@@ -28,7 +28,7 @@ test('the chapter that she stands in is noted under its own number, and forgotte
 test.each([
   ['1,3', ['GetFeel2 120', 'GetIndepent 0', 'GetTrust1 240', 'GetTrust3 360']],
   ['3', ['GetFeel2 120', 'GetIndepent 0', 'GetTrust2 240']],
-])('what an answer brings her slides in, one below the other (trust of %s)', async (trustPersons, shown) => {
+])('the gains of an answer slide in one below the other (trust of %s)', async (trustPersons, shown) => {
   const game = await play({ account: 'mid' });
   const gains = { result: true, personId: 2, independentNums: 2, feelingNums: 3, trustNums: 1, trustPersons };
   game.server.network = () => JSON.stringify({ success: 1, data: gains });

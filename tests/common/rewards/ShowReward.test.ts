@@ -32,7 +32,7 @@ async function show(...args: Parameters<ShowReward['init']>): Promise<void> {
   await game.run(2000);
 }
 
-test('a tap closes the rewards once they have opened, and the screen that showed them goes on', async () => {
+test('a tap closes the rewards once they are fully open, and calls the callback', async () => {
   let closings = 0;
   box().init([diamonds], () => closings++);
   await game.run(200);
@@ -45,14 +45,14 @@ test('a tap closes the rewards once they have opened, and the screen that showed
   expect({ box: box().displayed, closings }).toEqual({ box: false, closings: 1 });
 });
 
-test("the player's record comes anew, so that every amount is true", async () => {
+test("the player's record is reloaded, so that every balance is right", async () => {
   const { diamond } = game.player;
   game.player.diamond = 0;
   await show([diamonds]);
   expect(game.player.diamond).toBe(diamond);
 });
 
-test('who shows the next rewards when the first are closed finds them open', async () => {
+test('rewards that are opened by the callback of the first rewards show', async () => {
   await show([diamonds], () => box().init([rose]));
   game.tap(box().lbl_mask);
   await game.run(600);
@@ -63,7 +63,7 @@ test('who shows the next rewards when the first are closed finds them open', asy
   });
 });
 
-test('a second list takes the place of the first, and nothing is nothing', async () => {
+test('a second list replaces the first, and an empty list shows nothing', async () => {
   const closed: string[] = [];
   box().init([]);
   expect(box().displayed).toBe(false);
@@ -75,7 +75,7 @@ test('a second list takes the place of the first, and nothing is nothing', async
   expect({ box: box().displayed, closed }).toEqual({ box: false, closed: ['second'] });
 });
 
-test('rewards that come while the pop-up fades stay', async () => {
+test('rewards that arrive while the pop-up fades out stay open', async () => {
   await show([diamonds]);
   game.tap(box().lbl_mask);
   await game.run(50);
@@ -87,7 +87,7 @@ test('rewards that come while the pop-up fades stay', async () => {
   });
 });
 
-test('pictures that do not come hold nobody up', async () => {
+test('missing pictures do not block the rewards', async () => {
   loader.clearTextureRes('res/ani/showReward.atlas'); // loaded by earlier tests
   await game.run(50);
   const { picture } = files.machine;
@@ -151,13 +151,13 @@ test.each([
   [[call, diamonds, rose], inGiftBox],
   [[reward(GoodsType.GRASSNUM, 310001, 30)], '*1个稀有金叶子将自动转化为30个月丘草'],
   [[diamonds], ''],
-])('the last reward that is to be looked for says where: %#', async (rewards, line) => {
+])('the hint where to find a reward belongs to the last one that needs it: %#', async (rewards, line) => {
   await show(rewards);
   const { lbl_gift_tip, lbl_gift_tip_ex } = box();
   expect((lbl_gift_tip_ex.visible ? '*' : '') + lbl_gift_tip.text).toBe(line);
 });
 
-test('what a clue is good for stands in a line of its own until the rewards are closed', async () => {
+test('the hint of a clue has its own line until the rewards are closed', async () => {
   await show([clue, rose]);
   expect(game.sees('线索可以解开')).toBe(true);
   expect(box().clue_content.y).toBeGreaterThan(box().lbl_gift_tip.y + box().lbl_gift_tip.height);
@@ -169,7 +169,7 @@ test('what a clue is good for stands in a line of its own until the rewards are 
   expect(game.sees('线索可以解开')).toBe(false);
 });
 
-test('gifts have the frame of their grade with the number in it, and a clue is new', async () => {
+test('gifts have the frame of their grade and the number inside, and a clue is marked as new', async () => {
   await show([rose, clue]);
   const [first, second] = [cell(0), cell(1)];
   expect({ frame: first.img_gift_kuang.visible, number: first.text_num.visible, skin: first.img_gift_kuang.skin }).toEqual({
@@ -184,7 +184,7 @@ test('gifts have the frame of their grade with the number in it, and a clue is n
   });
 });
 
-test('nothing of the burst is left after one and a half seconds', async () => {
+test('all particles of the burst are removed after one and a half seconds', async () => {
   box().init([diamonds]);
   const lights = [box().grow, ...box().box_left.children, ...box().box_right.children];
   const seen = () => lights.filter(({ alpha }) => alpha > 0.01).length;
@@ -196,7 +196,7 @@ test('nothing of the burst is left after one and a half seconds', async () => {
   expect(seen()).toBe(0);
 });
 
-test('a reward that waits calls her only as long as it is on the stage', async () => {
+test('the light on a due reward moves only while it is on the stage', async () => {
   const chest = stage.addChild(new Box());
   rewardTween(chest);
   await game.run(1500);

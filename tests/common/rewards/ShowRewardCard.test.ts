@@ -12,7 +12,7 @@ beforeEach(async () => {
   game = await play({ account: 'late' });
 });
 
-test('every card can be revealed', async () => {
+test('the reveal works for every card', async () => {
   for (const id of Object.keys(deck).map(Number)) {
     reveal().init(id);
     await game.run(50);
@@ -20,7 +20,7 @@ test('every card can be revealed', async () => {
   }
 });
 
-test('an outfit stands between heading and note, and the next card takes its place', async () => {
+test('an outfit lies between heading and note, and the next card replaces it', async () => {
   reveal().showClothInit(coat);
   await game.run(400);
   const { img_clothe, img_card } = reveal();
@@ -34,7 +34,7 @@ test('an outfit stands between heading and note, and the next card takes its pla
   });
 });
 
-test('a double tap closes it at once, tells of it once and leaves nothing behind', async () => {
+test('a double tap closes the reveal at once and calls the callback once', async () => {
   const before = clock.count;
   let closed = 0;
   reveal().init(16, () => closed++);
@@ -45,7 +45,7 @@ test('a double tap closes it at once, tells of it once and leaves nothing behind
   expect({ reveal: reveal().displayed, closed, timers: clock.count }).toEqual({ reveal: false, closed: 1, timers: before });
 });
 
-test('without a card or a picture nothing is revealed', async () => {
+test('without a card or its picture no reveal opens', async () => {
   reveal().init(0);
   reveal().showClothInit('');
   await game.run(100);

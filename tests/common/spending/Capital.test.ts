@@ -23,13 +23,13 @@ const show = (...types: GoodsType[]): CapitalItem[] => {
   return (screen.child('Capital') as Capital).content.children as CapitalItem[];
 };
 
-test('the first currency stands rightmost, and a screen has one bar', () => {
+test('the first currency is rightmost, and a screen has one bar', () => {
   const items = show(GoodsType.DIAMOND, GoodsType.CATCOIN);
   expect(items.map(({ x }) => x)).toEqual([1002, 772]);
   expect(show(GoodsType.TATTER)).toEqual(items);
 });
 
-test('amounts are those of the record; those with an upper end tell it', () => {
+test("the bar shows the balances of the player's record; power also shows its limit", () => {
   Object.assign(game.player, { diamond: 50, currentPower: 30, powerLimit: 120, currentTicket: 2, ticketLimit: 10 });
   const texts = show(GoodsType.DIAMOND, GoodsType.DELEGATE_POWER, GoodsType.DELEGATETICKET, GoodsType.HUOYUE).map(
     item => item.lbl_num.text,
@@ -37,7 +37,7 @@ test('amounts are those of the record; those with an upper end tell it', () => {
   expect(texts).toEqual(['50', '30/120', '2/10', '']);
 });
 
-test("the server's new amount pulses once, and only where it changed", async () => {
+test('a changed balance pulses once; the others do not', async () => {
   const [diamonds, coins] = show(GoodsType.DIAMOND, GoodsType.CATCOIN) as [CapitalItem, CapitalItem];
   game.player.diamond -= 5; // a change without an event
   await game.run(50);
@@ -53,7 +53,7 @@ test("the server's new amount pulses once, and only where it changed", async () 
   expect(diamonds.lbl_num.scale).toBeGreaterThan(1.3);
 });
 
-test('the bar goes with its screen, and the next one shows the present amount without a pulse', async () => {
+test('the bar is removed with its screen, and the next bar shows the balances without a pulse', async () => {
   const [gone] = show(GoodsType.DIAMOND) as [CapitalItem];
   screen.removeSelf();
   expect({ isDestroyed: gone.destroyed, capital: screen.child('Capital') }).toEqual({ isDestroyed: true, capital: undefined });
@@ -81,7 +81,7 @@ test.each([
   expect(opened).toEqual([[id, tab]]);
 });
 
-test('shards are not for sale, and the player is told how to get some', async () => {
+test("shards can't be bought, and a message says how to get them", async () => {
   game.tap(show(GoodsType.TATTER)[0]!);
   await game.run(400);
   expect(game.sees('分解多余誓约')).toBe(true);

@@ -48,9 +48,9 @@ test.each([
   [5000, 1, 999],
   [19, 20, 0],
   [0, 0, 999 /* free, also for who has nothing */],
-])('%i at %i each buys %i', (held, price, most) => expect(mostToBuy(held, price)).toBe(most));
+])('with %i coins at %i each, %i can be bought', (held, price, most) => expect(mostToBuy(held, price)).toBe(most));
 
-test('three cakes cost 1500 cat coins, and they are hers', async () => {
+test('three cakes cost 1500 cat coins and are added to the gifts', async () => {
   const [{ catCoin }, cakes] = [game.player, owned(CAKE)];
   await open(() => box().init(CAKE));
   await game.press(box().img_right);
@@ -71,7 +71,7 @@ test.each([
   ['000', '1', '不能再小啦~'],
   ['007', '7', ''],
   ['999', '53', ''], // all of the player's coins: 26,500
-])('"%s" written by hand becomes %s', async (written, num, tip) => {
+])('the typed quantity "%s" becomes %s', async (written, num, tip) => {
   await open(() => box().init(CAKE));
   await game.press(box().img_right);
   box().gift_num.write(written);
@@ -79,7 +79,7 @@ test.each([
   expect({ sums: sums(), tip: game.sees(tip) }).toEqual({ sums: [num, `${500 * Number(num)}`], tip: true });
 });
 
-test('the buttons stop at one and at what she can pay', async () => {
+test('the buttons stop at 1 and at the affordable quantity', async () => {
   game.player.catCoin = 1000;
   await open(() => box().init(CAKE));
   await game.press(box().img_left);
@@ -88,7 +88,7 @@ test('the buttons stop at one and at what she can pay', async () => {
   expect({ sums: sums(), message: game.sees('已经最大了哦~') }).toEqual({ sums: ['2', '1000'], message: true });
 });
 
-test('who can not pay for one keeps the box, reads why, and nothing is sent', async () => {
+test('without enough money the dialog stays open, says why, and sends nothing', async () => {
   game.player.grassNum = 19;
   await open(() => box().initCat(GRASS_CAKE));
   await game.press(box().img_right);
@@ -102,7 +102,7 @@ test('who can not pay for one keeps the box, reads why, and nothing is sent', as
   });
 });
 
-test('the cat shop hands over the good itself and takes the grass at once', async () => {
+test('the cat shop adds the item and takes the grass at once', async () => {
   await open(() => box().initCat(GRASS_CAKE)); // the player has 40 grass
   await game.press(box().img_right);
   await game.press(box().give_btn);
@@ -114,7 +114,7 @@ test('the cat shop hands over the good itself and takes the grass at once', asyn
   });
 });
 
-test('an exchange brings its amount so many times', async () => {
+test('an exchange brings its amount times the quantity', async () => {
   const { diamond, catCoin } = game.player;
   await open(() => box().exChangeInit(catCoins));
   expect(game.sees(`持有数量：${catCoin}`)).toBe(true);
@@ -125,12 +125,12 @@ test('an exchange brings its amount so many times', async () => {
   expect({ heard, total: game.sees('3000') }).toEqual({ heard: ['GIFT_BUY_SUCCESS 240001 3000'], total: true });
 });
 
-test('what is no currency asks the server how many she has', async () => {
+test('for an item that is no currency, the balance is requested from the server', async () => {
   await open(() => box().exChangeInit(tickets));
   expect(game.sees('持有数量：2')).toBe(true);
 });
 
-test('dice go to the board', async () => {
+test('dice are added on the encounters screen', async () => {
   game.open(FormID.SWEET_ENCOUNTER);
   await game.run(600);
   const had = owned(400001);
@@ -145,7 +145,7 @@ test('dice go to the board', async () => {
   });
 });
 
-test('a number of her own goods is only told', async () => {
+test('picking a quantity of owned items only calls the callback', async () => {
   await open(() => box().choiceTicketNum({ ticketId: 280001, count: 9 }, 0));
   expect(box().displayed).toBe(false);
   await open(() => box().choiceTicketNum({ ticketId: 280001, count: 9 }, 3));
@@ -156,7 +156,7 @@ test('a number of her own goods is only told', async () => {
   expect(heard).toEqual(['GIFT_CHOOSE_NUM 280001 3', `GIFT_CHOOSE_NUM ${GRASS_CAKE} 1`]);
 });
 
-test('a price that comes late belongs to what it was asked for, and before it nothing is sold', async () => {
+test('a late price is used only for its own item, and nothing is sold before', async () => {
   let arrive = (): void => {};
   const late = new Promise<void>(resolve => (arrive = resolve));
   game.server.network = async (next, { path }) => {
@@ -173,7 +173,7 @@ test('a price that comes late belongs to what it was asked for, and before it no
   expect({ isDisabled: box().give_btn.disabled, message: game.sees('小店里暂时没有它') }).toEqual({ isDisabled: true, message: true });
 });
 
-test('a second tap and a lost answer buy nothing twice, and a no costs nothing', async () => {
+test('a second tap or a lost answer buys nothing twice, and a refusal costs nothing', async () => {
   const [{ catCoin }, cakes] = [game.player, owned(CAKE)];
   let lost = 1;
   game.server.network = (next, { path }) => {

@@ -152,34 +152,37 @@ const balances = (user: object): unknown[] => Object.values(purse).map(field => 
 let on: CardGame;
 afterEach(() => on.game.end());
 
-test.each(Object.entries(buttons))('%s: a cut line is told of, and nothing is paid or given twice', async (_, { open, prepare }) => {
-  on = await playCards('late');
-  const { game, record } = on;
-  const { network } = game.server;
-  await open?.(on);
-  await game.run(1500);
-  const before = assetsOf(record);
+test.each(Object.entries(buttons))(
+  '%s: a lost connection is reported, and nothing is paid or given twice',
+  async (_, { open, prepare }) => {
+    on = await playCards('late');
+    const { game, record } = on;
+    const { network } = game.server;
+    await open?.(on);
+    await game.run(1500);
+    const before = assetsOf(record);
 
-  const tapOn = async (line: typeof network): Promise<void> => {
-    const button = await prepare(on);
-    game.server.network = line;
-    await game.press(button, 1000);
-    expect(game.sees(LOST)).toBe(true);
-    game.server.network = network;
-    await game.run(1500); // until the toast is gone
-  };
-  await tapOn(() => Promise.reject(new Error('the call is lost')));
-  expect(assetsOf(record)).toBe(before);
-  await tapOn((next, { method }) => {
-    const answer = next();
-    if (method === 'POST') throw new Error('the answer is lost');
-    return answer;
-  });
-  const after = assetsOf(record);
-  expect(after).not.toBe(before);
-  expect(balances(game.player)).toEqual(balances(record.user));
+    const tapOn = async (line: typeof network): Promise<void> => {
+      const button = await prepare(on);
+      game.server.network = line;
+      await game.press(button, 1000);
+      expect(game.sees(LOST)).toBe(true);
+      game.server.network = network;
+      await game.run(1500); // until the toast is gone
+    };
+    await tapOn(() => Promise.reject(new Error('the call is lost')));
+    expect(assetsOf(record)).toBe(before);
+    await tapOn((next, { method }) => {
+      const answer = next();
+      if (method === 'POST') throw new Error('the answer is lost');
+      return answer;
+    });
+    const after = assetsOf(record);
+    expect(after).not.toBe(before);
+    expect(balances(game.player)).toEqual(balances(record.user));
 
-  await game.press(await prepare(on), 2000);
-  expect(assetsOf(record)).toBe(after);
-  expect(balances(game.player)).toEqual(balances(record.user));
-});
+    await game.press(await prepare(on), 2000);
+    expect(assetsOf(record)).toBe(after);
+    expect(balances(game.player)).toEqual(balances(record.user));
+  },
+);

@@ -23,7 +23,7 @@ beforeEach(async () => {
 
 const tapBeside = () => game.tapAt(60, 400);
 
-test('a player who is short of diamonds is led to the tab where she gets more', async () => {
+test('a player without enough diamonds is led to the tab that sells them', async () => {
   expect(GameUtil.checkMoneyEnough(GoodsType.DIAMOND, 1_000_000)).toBe(false);
   EventManager.on(EventName.INIT_FORM, heard, (id, tab) => heard.push(id, tab));
   await game.run(400);
@@ -37,7 +37,7 @@ test.each([
   [{ type: GoodsType.DRAW_MATERIAL, id: 530001, num: 10 }, ['当前', '不足，请前往购买'], '当前月丘石不足，请前往购买', '10'],
   [{ type: GoodsType.PRESENT, id: 150001, num: 1 }, ['', ''], '要消耗晨露玫瑰打开礼物吗？', ''],
   [{ type: GoodsType.CARD, id: 2, num: 1 }, ['', ''], '要消耗誓约卡【雨伞倾斜的角度】打开礼物吗？', ''],
-] as const)('the name of %o stands in the sentence, on one line', (good, [before, after], sentence, count) => {
+] as const)('the name of %o fits into the sentence on one line', (good, [before, after], sentence, count) => {
   const box = AskSpendGoodBox.Instance;
   box.showSpendBox(before, after, good);
   const { lbl_content, lbl_name, lbl_content_2 } = box;
@@ -47,7 +47,7 @@ test.each([
   expect(box.box_sentence.width * box.box_sentence.scale).toBeLessThan(540); // the dialog is 607 wide
 });
 
-test('a yes is heard when the box is out of the way, so that its answer can ask again', async () => {
+test('the callback for "yes" runs after the dialog is closed, so that it can open the next one', async () => {
   const box = AskSpendGoodBox.Instance;
   const rose = { type: GoodsType.PRESENT, id: 150001, num: 1 };
   const askAgain = () => box.showSpendBoxEx('再来一次？', rose, note('yes'), note('closed again'));
@@ -61,7 +61,7 @@ test('a yes is heard when the box is out of the way, so that its answer can ask 
   expect({ box: box.displayed, heard }).toEqual({ box: false, heard: ['closed', 'closed again'] });
 });
 
-test('an amount is spent with a yes only, and a video is offered only where there are some', async () => {
+test('an amount is spent only after "yes", and a video is offered only where available', async () => {
   const { Instance: box } = AskSpendBox;
   const diamonds = { type: GoodsType.DIAMOND, id: 0, num: 40 };
   const offers = () => ({ video: box.btn_advert.visible && box.box_advert.visible, sureX: box.btn_sure.x });
@@ -96,7 +96,7 @@ const bag: ShopBagDTO = {
   ],
 };
 
-test('a bag shows what is in it and what it costs', async () => {
+test('a pack shows its content and its price', async () => {
   const box = AskShowGoodInfo.Instance;
   box.showSpendBox({ ...bag, limitNum: 3, hasNum: 1, isLimitDaily: 1 });
   await game.run(400);
@@ -121,7 +121,7 @@ test.each([
   [1000, 0, undefined], // free, or paid with diamonds
 ])('%i fen sold for %i are %s tenths', (rmb, discountRmb, tenths) => expect(discountOf({ rmb, discountRmb })).toBe(tenths));
 
-test('the bag with a stone of her choice is bought only when she has chosen', async () => {
+test('the pack with a stone is bought only after a stone is selected', async () => {
   const box = AskShowGoodInfo.Instance;
   const stoneBag = { ...bag, bagType: 350022, bagInfoList: [{ type: 49, id: 0, num: 10 }] };
   box.showSpendBox(stoneBag, note('bought'));

@@ -37,7 +37,7 @@ test.each(
   ]
     .join(' ')
     .split(' '),
-)('the story goes on after %s, and nothing of it stays when she leaves', async action => {
+)('the story goes on after %s, and leaving removes everything', async action => {
   const step: PrefaceItem = { roleID: '', dialogText: '', action, actionImg: 'preface_book', actionPics: ['preface_book'] };
   const { game, chapter } = await perform([scene, step, after, after]);
   const reach = async (text: string): Promise<void> => {
@@ -53,7 +53,7 @@ test.each(
   expect(stage.children.filter(({ name }) => !['MouseEffectLayer', 'TipDialog'].includes(name)).map(({ name }) => name)).toEqual([]);
 });
 
-test('the room is there at every moment, also when she comes back and it turns red', async () => {
+test('the room is visible at every moment, also after a return and when it turns red', async () => {
   const { game, chapter } = await perform([scene, { roleID: '', dialogText: '', action: 'SHOW_LSJ', saveNode: 2, dragLsj: 1 }]);
   const { img_lsj, panel_lsj } = chapter;
   const red = ImageQuery.QueryImage('lishijie_blood');
@@ -67,7 +67,7 @@ test('the room is there at every moment, also when she comes back and it turns r
   expect(img_lsj.skin).toBe(red);
 });
 
-test('a swipe to the left leads on, one to the right does not', async () => {
+test('a swipe to the left continues, a swipe to the right does not', async () => {
   const { game, chapter } = await perform([scene, { ...after, dialogText: '', action: 'SLIDE_LEFT' }, after]);
   for (let i = 0; i < 6; i++) {
     game.tapAt(780, 240);
@@ -85,7 +85,7 @@ test('a swipe to the left leads on, one to the right does not', async () => {
   expect(chapter.item?.dialogText).toBe('after');
 });
 
-test('whatever she answers, the story goes on behind a question that has no branches', async () => {
+test('a question without branches continues after any answer', async () => {
   const { game, chapter } = await perform([{ isChoiceDialog: 4, choiceTab: '留下,stay;离开,go' }, after, after]);
   await game.run(1000);
   await game.press('离开', 2500);
@@ -95,7 +95,7 @@ test('whatever she answers, the story goes on behind a question that has no bran
   });
 });
 
-test.each(['<i>&', '🐱🐱', '$&$1', '{0}', '[%NI'])('a cat may be called %s, and the story says it as she has typed it', async name => {
+test.each(['<i>&', '🐱🐱', '$&$1', '{0}', '[%NI'])('a cat can be called %s, and the story shows the name exactly as typed', async name => {
   const { game, chapter } = await perform([{ isChoiceDialog: 2 }, { roleID: '', dialogText: '[%CAT%]来了。' }, after]);
   const { Instance: box } = NewNameUI;
   expect(box.displayed).toBe(false); // the player's cat has a name already
@@ -118,7 +118,7 @@ test.each(['<i>&', '🐱🐱', '$&$1', '{0}', '[%NI'])('a cat may be called %s, 
 test.each([
   ['the first line of a file', [], 1000],
   ['a line in the middle', [{ isChoiceDialog: 2 }], 2000],
-])('%s that comes by itself leaves time for the picture', async (_which, before: PrefaceItem[], pause) => {
+])('%s that starts by itself leaves time to see the picture', async (_which, before: PrefaceItem[], pause) => {
   const line: PrefaceItem = { roleID: '', dialogText: 'by itself', dialogNoFrame: 2, autoPlay: 1 };
   const { game, chapter } = await perform([...before, line, after]);
   chapter.playFile('again');
@@ -128,7 +128,7 @@ test.each([
   expect([chapter.text_buttom.text, chapter.text_buttom.alpha]).toEqual(['by itself', 1]);
 });
 
-test('the way into a book is heard, and the rain outlasts the scene in which it has begun', async () => {
+test('entering a book has its sound, and the rain goes on after its scene', async () => {
   const rain = { sounds: ['rain'], soundDelayTimes: [0], soundTimes: [0] };
   const ends = { ...after, dialogText: '', action: 'EXIT_BOOK', dialogFrameEndAnim: '1', sceneEndAnim: '1' } as const;
   const effects = vi.spyOn(sound, 'playEffect');

@@ -72,7 +72,7 @@ async function answer(game: Game, index: 0 | 1): Promise<void> {
 test.each([
   ['', true],
   [', also when the network is lost at the very end', false],
-])('a new player remembers, names the cat and herself, and comes to the chapters%s', async (_how, isOnline) => {
+])('a new player plays the prologue, names the cat and the heroine, and comes to the chapters%s', async (_how, isOnline) => {
   const { game, chapter } = await begin('new');
   await readUntil(game, () => chapter.hub.m_bCanDragLsj);
   expect(chapter.returnBtn.visible).toBe(false);
@@ -129,7 +129,7 @@ test.each([
   expect(stage.child('PlotMainChapter')?.displayed).toBe(true);
 });
 
-test('who plays it again can leave, in the middle of a memory too, and nothing stays', async () => {
+test('a replayed prologue can be left, also in the middle of a memory, and is removed completely', async () => {
   const { game, chapter } = await begin('mid');
   await readUntil(game, () => chapter.hub.m_bCanDragLsj);
   expect(chapter.img_help_tips.visible).toBe(false);
@@ -150,9 +150,9 @@ test('who plays it again can leave, in the middle of a memory too, and nothing s
 });
 
 test.each([
-  ['in the middle of it', 'plot/addInteractRecord', ({ hub }: PrefaceChapter) => hub.report(1)],
-  ['at its very end', 'plot/markRead', ({ ending }: PrefaceChapter) => ending.closeLayer()],
-])('a login that expires %s begins the prologue anew, with all that belongs to it', async (_when, refused, leadOn) => {
+  ['in the middle of the prologue', 'plot/addInteractRecord', ({ hub }: PrefaceChapter) => hub.report(1)],
+  ['at the end of the prologue', 'plot/markRead', ({ ending }: PrefaceChapter) => ending.closeLayer()],
+])('a login that expires %s restarts it with all its data', async (_when, refused, leadOn) => {
   const { game, chapter } = await begin('new');
   expect(LoginWin.Instance.displayed).toBe(false); // creates the login screen, which listens for the expired login
   let isLoggedIn = false;
@@ -173,7 +173,7 @@ test.each([
   expect(stage.children.map(({ name }) => name)).not.toContain('PlotMainChapter');
 });
 
-test('who has come to its end without a connection goes on as soon as the server has heard of it', async () => {
+test('a prologue that ended without a connection continues as soon as the server is reached', async () => {
   const { game, chapter } = await begin('new');
   game.server.network = () => {
     throw new Error('cut');
@@ -190,7 +190,7 @@ test('who has come to its end without a connection goes on as soon as the server
   });
 });
 
-test('she is asked for her name whatever the texts call her until then', async () => {
+test('the name is asked for, whatever the texts call the heroine before', async () => {
   const texts = vi.spyOn(StringUtil, 'UtilText').mockImplementation(key => `<${key}>`);
   const { game, chapter } = await begin('new');
   chapter.playSteps([{ isChoiceDialog: 21 }]);
@@ -199,14 +199,14 @@ test('she is asked for her name whatever the texts call her until then', async (
   texts.mockRestore();
 });
 
-test('no memory ends in a picture that waits for a tap without a word', () => {
+test('no memory ends with a picture that waits for a tap without a text', () => {
   const files = dramas.filter(({ id }) => id.startsWith('preface_drama_'));
   const steps: PrefaceItem[] = files.flatMap(({ branches }) => branches['drama'] ?? []);
   expect(steps.length).toBeGreaterThan(50);
   expect(steps.filter(({ dialogText, action, dragLsj }) => dialogText === '' && !action && !dragLsj)).toEqual([]);
 });
 
-test('each piece of the mirror is as large as its place', () => {
+test('each piece of the mirror has the size of its place', () => {
   const { img_1, img_2, img_3 } = PrefaceChapterDebris.Instance;
   const sizeOf = ({ width, height }: { width: number; height: number }) => [width, height];
   const drawn = { 'debris_ex_2.png': 0, 'debris_ex_3.png': 1, 'debris_ex_4.png': 2 };
@@ -226,7 +226,7 @@ test('on a wide stage the mirror grows with its pieces', () => {
   stage.size(1560, 720);
 });
 
-test('a piece of glass on the floor takes a tap wherever she sees it', async () => {
+test('a piece of glass on the floor takes taps wherever it is visible', async () => {
   const { game, chapter } = await begin('mid');
   await readUntil(game, () => chapter.hub.m_bCanDragLsj);
   const { img_debris_1: shard, panel_lsj } = chapter;

@@ -34,7 +34,7 @@ test.each([
   ['is over when its end came meanwhile', 7200, [3600, 0]],
 ])('a countdown %s', async (_what, away, expected) => {
   outing.start(3600);
-  vi.setSystemTime(Date.now() + away * 1000); // no frame in between
+  vi.setSystemTime(Date.now() + away * 1000); // time passes without a frame, as in the background
   await game.run(2200);
   expect(seen).toEqual(expected);
 });

@@ -75,7 +75,7 @@ test('a solution is given once: it shows its grade and rewards, and unlocks the 
   for (let i = 0; i < 2; i++) await game.press(truth.btn_next);
   expect(truth.btn_next.alpha).toBe(0.3);
   const { diamond } = player().user;
-  await game.press(truth.btn_finish); // without a chosen answer
+  await game.press(truth.btn_finish); // before an answer is selected
   await game.press('B：');
   await game.press('C：');
   expect(truth.list_truth_option.cells.map(cell => cell.img_choose.visible)).toEqual([false, false, true]);

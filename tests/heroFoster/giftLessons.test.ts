@@ -45,7 +45,7 @@ test('a player without gifts gets the materials from the guide, and the first go
   expect(game.sees('月光戒指')).toBe(true);
   game.tap(ShowReward.Instance.lbl_mask);
   await game.run(1500);
-  await follow(); // back to the player's gifts
+  await follow(); // returns to the player's gifts
   await follow(); // closes the gift box
   expect({
     ring: record().goods[260001],
@@ -65,7 +65,7 @@ test('the hero takes the gift of the guide, also beyond the daily limit', async 
   await game.run(1500);
   for (let i = 0; i < 3; i++) await follow(); // the gift box, the cake, "for him"
   expect(record().goods[150006]).toBe(0);
-  await follow(); // the daily limit of gifts
+  await follow(); // closes the hint about the daily limit
   expect({ giftCount: game.sees('今日送礼个数：1/10'), help: help().visible }).toEqual({ giftCount: true, help: false });
 });
 
@@ -77,8 +77,8 @@ test('a player without gifts gets one from the first affection reward, just befo
   help().guideStep = 4;
   help().nextStep(HelpID.new_branch_polt);
   await game.run(1500);
-  await follow(); // the rewards for affection
-  await follow(); // the first reward
+  await follow(); // opens the rewards for affection
+  await follow(); // claims the first reward
   game.tap(ShowReward.Instance.lbl_mask);
   await game.run(600);
   game.tapAt(100, 600); // beside the list

@@ -110,7 +110,7 @@ test('loop functions are called once a second, also while the game is paused, an
   await game.run(1100);
   clock.scale = 0;
   await game.run(1000);
-  vi.setSystemTime(Date.now() + 3_600_000); // no frame in between
+  vi.setSystemTime(Date.now() + 3_600_000); // time passes without a frame, as in the background
   await game.run(1000);
   FrameLoopManager.RemoveLoopFun('mood');
   await game.run(1000);

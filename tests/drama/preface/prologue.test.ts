@@ -100,7 +100,7 @@ test.each([
 
   await readUntil(game, () => NewNameUI.Instance.displayed);
   await game.run(600);
-  touch(NewNameUI.Instance.lbl_touch); // a tap from the lines before
+  touch(NewNameUI.Instance.lbl_touch); // a late tap for the lines before
   expect(NewNameUI.Instance.displayed).toBe(true);
   NewNameUI.Instance.cat_name.text = '$&'; // these characters are special in a replacement text
   await game.run(300);

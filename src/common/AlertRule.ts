@@ -1,7 +1,7 @@
 import { StringUtil } from '../core/tables/StringUtil';
 import { AlertRuleUI } from './ui/AlertRuleUI';
 
-/** Rules to read. A tap beside the sheet closes them. */
+/** A pop-up with the rules of a screen as text. A tap beside it closes it. */
 export class AlertRule extends AlertRuleUI {
   static get Instance(): AlertRule {
     return (AlertRule.mInstance ??= new AlertRule());

@@ -4,7 +4,7 @@ import { AlertRuleImageUI } from './ui/AlertRuleImageUI';
 
 const FADE = 300;
 
-/** The rules of a screen, as one picture over everything. */
+/** The rules of a screen as a picture over the whole stage. */
 export class AlertRuleImage extends AlertRuleImageUI {
   static get Instance(): AlertRuleImage {
     return (AlertRuleImage.mInstance ??= new AlertRuleImage());

@@ -4,9 +4,9 @@ import { FormID } from '../core/ids/FormID';
 import type { FileItem } from '../engine/Loader';
 import type { UserDelegateLocationDTO } from '../net/answers/delegate';
 
-/** What other features use of the commissions. */
+/** Functions of the commissions that other features use. */
 export const DelegateJumpHelper = {
-  /** The files of a fight. */
+  /** The files of a fight's animations and music. */
   getFightRes: (): FileItem[] => [
     { url: 'res/spine/form/delegate/card_fight_end.sk', type: 'buffer' },
     { url: 'res/spine/form/delegate/card_fight_end.png', type: 'image' },

@@ -4,26 +4,26 @@ import { clock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
 import { LoadingScreen } from './LoadingScreen';
 
-/** When no file has come for this long, loading is given up. */
+/** Milliseconds without a new file after which loading is given up. */
 const PATIENCE = 15_000;
 
-/** Shows the loading screen until all files of the next screen are there, and then opens that. */
+/** The loading screen before a large screen: loads its files and then opens it. */
 export class LoadResource extends LoadingScreen {
   static get Instance(): LoadResource {
     return (LoadResource.mInstance ??= new LoadResource());
   }
   private static mInstance?: LoadResource;
 
-  /** Opens what all this was loaded for. */
+  /** Opens the screen whose files are loading. */
   private m_callBack: (() => void) | undefined = undefined;
 
   constructor() {
     super('LoadResource');
   }
 
-  /** The files belong to the group, if there is one. Where they don't come, `givenUp` runs in place of `onDone`. */
+  /** `group` is the loader's group for the files. `givenUp` runs in place of `onDone` when the files can't be loaded. */
   init(list: readonly (string | FileItem)[] | undefined, infoText: string, onDone: () => void, group = '', givenUp?: () => void): void {
-    const callBack = () => onDone(); // a new function each time: it tells this list from an earlier one with the same `onDone`
+    const callBack = () => onDone(); // a new function each time, to tell this list from an earlier one with the same `onDone`
     this.m_callBack = callBack;
     this.open(CommonParams.nMainPersonId, infoText, () => {
       if (this.m_callBack === callBack) clock.frameOnce(10, this, this.starLoad, list, group, givenUp);
@@ -62,6 +62,6 @@ export class LoadResource extends LoadingScreen {
   private finish(): void {
     const { m_callBack: callBack } = this;
     callBack?.();
-    if (this.m_callBack === callBack) this.exitForm(); // else the next screen has begun to load something itself
+    if (this.m_callBack === callBack) this.exitForm(); // otherwise the next screen has begun to load files itself
   }
 }

@@ -8,10 +8,10 @@ import { Tween } from '../engine/Tween';
 import { LoadDramaUI } from './ui/LoadDramaUI';
 
 const CAT = 'loading_cat';
-/** The longest wait for the cat's pictures. */
+/** Longest wait for the pictures of the running cat, in milliseconds. */
 const PATIENCE = 3000;
 
-/** Moments with each hero, by their ids in the table of pictures. */
+/** Pictures of each hero, by their ids in the table of pictures. */
 const moments = [
   ['linzuofan', 'lin_show', 'linkanshu', 'tangangqin'],
   ['ambrelchuchang', 'ambrelkanshu', 'ambrelyebeizi', 'luchufang'],
@@ -19,14 +19,14 @@ const moments = [
   ['delmunechuchang', 'delmuneweixiao', 'dmcat', 'delmunekanshu'],
 ];
 
-/** A moment with this hero, or with any hero when none is chosen. */
+/** A random picture of a hero; with 0 of any hero. */
 export const momentWith = (hero: number): string => RandomUtil.randomArray(moments[hero - 1] ?? moments.flat())!;
 
-/** What she looks at while something heavy is on its way: a hero, and a cat that runs along the bar. */
+/** The base of the loading screens: a picture of a hero, and a cat that runs along the progress bar. */
 export class LoadingScreen extends LoadDramaUI {
   /** `catRuns` is called when the cat's pictures are there: heavy files that load before would hold them up. */
   protected open(hero: number, info: string, catRuns: () => void): void {
-    FormEffect.stay(this); // it may have been about to leave
+    FormEffect.stay(this); // the screen may have been fading out
     if (!this.displayed) this.alpha = 0;
     Tween.to<LoadingScreen>(this, { alpha: 1 }, 200, { replace: true });
     this.img_bg.skin = ImageQuery.QueryImage(momentWith(hero));
@@ -39,7 +39,7 @@ export class LoadingScreen extends LoadDramaUI {
     this.load(FrameAnimUtil.getImgListEx(CAT), { done, patience: PATIENCE });
   }
 
-  /** How much has come, from 0 to 1. */
+  /** Sets the progress, from 0 to 1. */
   protected setValue(value: number): void {
     this.progress_load.value = value;
     this.lbl_sch.text = `${Math.round(value * 100)}%`;

@@ -12,18 +12,18 @@ import { Pool } from '../engine/Pool';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 
-/** Where a voice or a story is listened to, taps make no sound. */
+/** Taps make no sound on these screens, which play voices or stories. */
 const STORIES = [FormID.CHAPTER, FormID.DREAMLAND_POLT, FormID.CARDOPERATIONVOICE, FormID.PREFACE_CHAPTER];
 
-/** The pool of sparks that can be used again. */
+/** The name of the pool of sparks. */
 const SPARKS = 'mouse_img';
 
-/** A finger that moves less than this is tapping, not drawing. */
+/** Movement in points up to which a touch counts as a tap. */
 const TREMBLE = 4;
 
 const centred = (skin: string): Image => Object.assign(new Image(skin), middle);
 
-/** Sparks behind a finger that is drawn over the stage, a ripple where it taps. The screens below know nothing of it. */
+/** Effects of touches on the whole stage: sparks along a drag and a ripple at a tap. The layer takes no touches itself. */
 export class MouseEffectLayer extends Box {
   static get Instance(): MouseEffectLayer {
     return (MouseEffectLayer.mInstance ??= new MouseEffectLayer());
@@ -34,9 +34,9 @@ export class MouseEffectLayer extends Box {
   private readonly m_lightImg = this.addChild(centred('res/mouse_click_light.png'));
   private readonly m_mouseBox = this.addChild(new Box());
   private pressedAt: Point = { x: 0, y: 0 };
-  /** The position of a finger that draws; undefined while it only taps. */
+  /** The current position of a drag; undefined for a tap. */
   private drawnTo: Point | undefined = undefined;
-  /** The current tap has called `removeAll`, so it leaves no ripple. */
+  /** Whether the current tap has called `removeAll`, so that it shows no ripple. */
   private isRemove = false;
 
   constructor() {
@@ -51,7 +51,7 @@ export class MouseEffectLayer extends Box {
     if (!this.displayed) stage.addChild(this);
   }
 
-  /** To be called before the game's time is stopped: the effects would freeze on the screen. */
+  /** Removes all effects. Call it before the game's clock stops, or the effects would freeze on the screen. */
   removeAll(): void {
     this.putOut();
     this.visible = false;

@@ -2,7 +2,7 @@ import { FormEffect } from '../core/screens/FormEffect';
 import { ZBaseView } from '../core/screens/ZBaseView';
 import type { Node } from '../engine/Node';
 
-/** A box above the screens. It swells up and fades away, and what it shows is replaced when it is opened again. */
+/** The base of pop-ups: opens and closes with an animation. Opening it again replaces its content. */
 export class PopUp extends ZBaseView {
   declare readonly main: Node;
 
@@ -21,8 +21,8 @@ export class PopUp extends ZBaseView {
   }
 
   /**
-   * The handlers run when the box has left the stage, since one of them may open it again. Taps are ignored while the box still
-   * moves or waits for its pictures: they are the second half of a double tap.
+   * Closes the pop-up and then calls the handlers, which may open it again. Ignored while the pop-up is still opening or loading, since
+   * that is the second tap of a double tap.
    */
   protected leave(...handlers: readonly ((() => void) | undefined)[]): void {
     if (!this.displayed || this.main.mouseEnabled === false || !this.main.alpha) return;

@@ -3,8 +3,8 @@ import { AskBox } from '../core/tips/AskBox';
 import { isLost, type Failure } from '../net/BaseNetDao';
 
 /**
- * For what is empty until its answer has come: she is asked to try it again. A tap beside the question leaves, if there is a way. What
- * the server refuses is no question.
+ * The `fail` of a call without whose answer a screen stays empty: when the connection was lost, asks the player to try again. A tap beside
+ * the question calls `leave`. Refusals of the server are not handled here.
  */
 export const askWhenLost =
   (again: () => void, leave?: () => void) =>

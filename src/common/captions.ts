@@ -2,23 +2,23 @@ import { ErrorTips } from '../core/tips/ErrorTips';
 import { LogUtil } from '../core/util/LogUtil';
 import { loader } from '../engine/Loader';
 
-/** A line of somebody who is only heard. */
+/** A caption of a recorded voice. */
 export interface Caption {
   txt: string;
-  /** Milliseconds for which it is the present one. */
+  /** Milliseconds for which the caption is the current one. */
   time: number;
 }
 
 export const lengthOf = (captions: readonly Caption[]): number => captions.reduce((sum, { time }) => sum + time, 0);
 
-/** Which of them is the present one after so many milliseconds. The last one stays. */
+/** The index of the current caption after `ms` milliseconds. The last caption stays. */
 export function captionAt(captions: readonly Caption[], ms: number): number {
   let end = 0;
   const present = captions.findIndex(({ time }) => ms < (end += time));
   return present < 0 ? captions.length - 1 : present;
 }
 
-/** The words of a recording, from a file that was loaded for this one time. */
+/** The captions from a loaded file, which is then removed from the memory. */
 export function takeCaptions(path: string): Caption[] | undefined {
   const file = loader.getRes<{ info?: Caption[] }>(path);
   loader.clearRes(path);
@@ -26,7 +26,7 @@ export function takeCaptions(path: string): Caption[] | undefined {
   return file?.info;
 }
 
-/** For whoever makes the files. */
+/** Logs a mistake in a data file and shows it to its author. */
 export function complain(line: string): void {
   LogUtil.error(line);
   ErrorTips.Instance.showErrorTips(line);

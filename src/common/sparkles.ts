@@ -2,7 +2,7 @@ import { RandomUtil } from '../core/util/RandomUtil';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 
-/** The boxes that hold the sparkles of each side. */
+/** The boxes with the sparkles of both sides. */
 interface Sides {
   left: Node;
   right: Node;
@@ -22,7 +22,7 @@ export function clearDots({ left, right }: Sides): void {
     }
 }
 
-/** Pairs of sparkles fly up to both sides, each the mirror image of the other. After 1100 ms nothing is left of them. */
+/** Lets pairs of sparkles fly up to both sides, mirrored. They disappear after 1100 ms. */
 export function dotEffect({ left, right }: Sides): void {
   clearDots({ left, right });
   for (const [i, dot] of left.children.entries()) {
@@ -39,7 +39,7 @@ function fly(dot: Node, goal: { x: number; y: number }): void {
   Tween.to(dot, { alpha: 0 }, 300, { delay: 800 });
 }
 
-/** A ring of light grows out of the middle and is gone after one and a half seconds. */
+/** Shows a ring of light that grows out of the middle and disappears after one and a half seconds. */
 export function growRing(ring: Node): void {
   restRing(ring);
   Tween.to(ring, { scale: 1.6 }, 1000, { delay: 500 });

@@ -2,12 +2,12 @@ import type { Method } from '../engine/Dispatcher';
 import { loader } from '../engine/Loader';
 import type { Node } from '../engine/Node';
 
-/** The longest wait for the pictures, since the screen is dimmed meanwhile. */
+/** Longest wait for the atlas, in milliseconds. The screen is dimmed meanwhile. */
 const PATIENCE = 1500;
 
 /**
- * Calls `show` when the atlas is there: an effect that begins without its pictures would be over before they come. The screen is on
- * the stage already. When it leaves, the atlas is released, and `show` is not called any more.
+ * Loads an atlas and then calls `show`, since an effect without its pictures would be over before they are loaded. When the screen closes,
+ * the atlas is released and `show` is no longer called.
  */
 export function withPictures<Screen extends Node>(atlas: string, screen: Screen, show: Method<Screen>): void {
   let isOpen = true;

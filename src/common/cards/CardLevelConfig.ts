@@ -5,34 +5,36 @@ const at = (level: number): CardLevelDTO | undefined => CardLevelConfig.card_up_
 const material = (goodId: number): CardMaterialDTO | undefined =>
   CardLevelConfig.card_up_grade_material_config?.find(row => row.goodId === goodId);
 
-/** An attribute at another level, by the rates of both. What is whole but for the last digit of a quotient is whole. */
+/**
+ * Converts an attribute from one level to another by the rates of both levels. The small addend corrects rounding errors of the division.
+ */
 export const attributeAt = (value: number, { from, to }: { from: number; to: number }): number => Math.floor((value * to) / from + 1e-6);
 
-/** How the cards grow. Both tables are the server's; while they are missing, everything counts as 0. */
+/** The rules for card levels. Both tables come from the server; until then all values are 0. */
 export const CardLevelConfig = {
-  /** A row for each level, ascending. */
+  /** The levels, in ascending order. */
   card_up_grade_config: [] as readonly CardLevelDTO[],
-  /** What raises a card's level, with how much of it she has. */
+  /** The materials that give cards experience, with the amounts that the player has. */
   card_up_grade_material_config: undefined as readonly CardMaterialDTO[] | undefined,
 
   getCardMaxStar: (quality: number): number => (quality === CardQuality.N ? 3 : 5),
-  /** A card waits at this level until it gets its next star. */
+  /** The highest level that a card can reach with its stars. */
   getCardStarMaxLevel: (star: number): number => 40 + 10 * (star - 1),
   getCardMaxLevel: (quality: number): number => CardLevelConfig.getCardStarMaxLevel(CardLevelConfig.getCardMaxStar(quality)),
 
-  /** Experience from a level to the next; none leads on from the last one. */
+  /** Experience from a level to the next; 0 at the last level. */
   getCardExpBuyLevel(level: number): number {
     const [row, next] = [at(level), at(level + 1)];
     return row && next ? next.exp - row.exp : 0;
   },
-  /** All the experience that a card has gathered when it reaches the level. */
+  /** Total experience of a card that has just reached the level. */
   getCardTotlaExpBuyLevel: (level: number): number => at(level)?.exp ?? 0,
   getCardExpBuyLevEx(from: number, to: number): number {
     let sum = 0;
     for (let level = from; level < to; level++) sum += CardLevelConfig.getCardExpBuyLevel(level);
     return sum;
   },
-  /** How strong a level makes a card; beyond the last one it stays as strong as there. */
+  /** The factor of a card's attributes at a level. Beyond the last level it stays the same. */
   getCardPropRateBuyLevEx(level: number): number {
     const rows = CardLevelConfig.card_up_grade_config;
     if (rows.length && level >= rows.length) return rows.at(-1)!.addAttr;

@@ -1,6 +1,6 @@
 import { ErrorTips } from '../../core/tips/ErrorTips';
 
-/** One attribute of a card, as a screen shows it: 1 is analysis, 2 reason, 3 insight, 4 knowledge. */
+/** An attribute of a card, as a screen shows it. `id`: 1 analysis, 2 reason, 3 insight, 4 knowledge. */
 export interface CardPropItem {
   id: number;
   num: number;
@@ -8,11 +8,11 @@ export interface CardPropItem {
   previewNum?: number;
   /** Before the card grew. */
   lastPropNum?: number;
-  /** What else counts for it in a case. */
+  /** The bonus that a case adds. */
   addPropNum?: number;
 }
 
-/** Reads "120,0,95,0". An attribute that is 0 is one that the card lacks. */
+/** Reads the attributes of a card from a text such as "120,0,95,0". Attributes of 0 are left out. */
 export function propsOf(cardAttribute: string): CardPropItem[] {
   const values = cardAttribute.split(',');
   if (values.length !== 4) ErrorTips.Instance.showErrorTips(`卡牌属性错了 ${cardAttribute}`);

@@ -15,7 +15,7 @@ interface Face {
 
 export const attributeIcon = (id: number): string => `chuyouNew/heroFoster/newDelegate/img_attr_${id}.png`;
 
-/** Fills `cardFace`. Her rarer cards catch the light. */
+/** Fills `cardFace` with a card. Cards from SR on have a shine. */
 export function drawCardFace(
   { img_card, img_shine, img_frame }: Face,
   { cardId, cardQuality }: Pick<UserCardDTO, 'cardId' | 'cardQuality'>,
@@ -26,15 +26,15 @@ export function drawCardFace(
   img_shine.alpha = cardQuality === CardQuality.SR ? 0.4 : 0.7;
 }
 
-/** A count that no card can have leaves the stars as they were. */
+/** Shows the stars of a card. A number above 5 is ignored. */
 export function drawStars(box: Node, star: number): void {
   if (star > 5) return;
   for (const [i, each] of box.children.entries()) each.visible = i < star;
   const last = box.children[star - 1];
-  box.width = last ? last.x + last.width : 0; // they stand at an edge, or in the middle
+  box.width = last ? last.x + last.width : 0; // so that the row can be aligned
 }
 
-/** Fills `cardProps`, which grows upwards from `foot`. */
+/** Fills `cardProps` with the attributes of a card. The list grows upwards from `foot`. */
 export function drawProps(list: Cell<typeof cardProps>, cardAttribute: string, foot = 418): void {
   const props = propsOf(cardAttribute);
   list.renderHandler ??= (chip, index) => {

@@ -14,7 +14,7 @@ type Handler = () => void;
 
 interface Thing {
   icon: string;
-  /** The side of the icon; without one it keeps the size of its picture. */
+  /** Width and height of the icon; by default those of its picture. */
   size?: number;
   frame: string;
   caption: string;
@@ -22,13 +22,12 @@ interface Thing {
   info: string;
 }
 
-/** The affection of a hero, as a good. */
+/** The good that stands for a hero's affection. */
 const AFFECTION = 180001;
 const { UtilText, UtilFormat } = StringUtil;
 
 /**
- * Says what a locked or missing thing is, and leads to the place where the player comes by it. The box stands in the middle of
- * the stage, wherever she tapped.
+ * Explains a locked or missing thing, with a link to the place where the player gets it. The pop-up is always centred; `_point` is ignored.
  */
 export class AskCardReviewBox extends AskCardReviewBoxUI {
   static get Instance(): AskCardReviewBox {
@@ -40,7 +39,7 @@ export class AskCardReviewBox extends AskCardReviewBoxUI {
     super('AskCardReviewBox');
   }
 
-  /** A clue that the cat brings home. */
+  /** Explains a clue that the cat brings home. */
   showClueBox(clue: { culeId: number } | undefined, _point?: Point): void {
     if (!clue || !this.hasHero) return;
     this.showThing(
@@ -56,7 +55,7 @@ export class AskCardReviewBox extends AskCardReviewBoxUI {
     );
   }
 
-  /** An ending that the player has not come to, or a half of a little scene. The box names the place in the story and leads nowhere. */
+  /** Explains an ending or a mini-game that the player has not reached. The pop-up names the place in the story, without a link. */
   showAchievementBox(achievement: { achievementId: number; achievement_hd?: number } | undefined, _point?: Point): void {
     if (!achievement) return;
     const { achievementId, achievement_hd: scene } = achievement;
@@ -87,7 +86,7 @@ export class AskCardReviewBox extends AskCardReviewBoxUI {
     );
   }
 
-  /** What opens with a hero's affection. `went` runs when the player follows the link to him. */
+  /** Explains what is unlocked by a hero's affection. `went` runs when the player follows the link to him. */
   showPersonFeelBox(needFeel: number, went?: Handler): void {
     this.showThing(
       {
@@ -100,7 +99,7 @@ export class AskCardReviewBox extends AskCardReviewBoxUI {
     );
   }
 
-  /** A task of the grid activity. */
+  /** Explains a task of the grid activity. */
   showTaskBox(task: { categoryId: number; conditionNum: number } | undefined, _point?: Point, went?: Handler): void {
     if (!task) return;
     const { categoryId, conditionNum } = task;
@@ -128,7 +127,7 @@ export class AskCardReviewBox extends AskCardReviewBoxUI {
     this.showSources([source]);
   }
 
-  /** The balcony is open below the screen of the clues. */
+  /** Closes the screen of the clues, below which the balcony is open, and sends the cat out. */
   private goToCat(): void {
     if (!FunOpen.getCatOpen()) return TipDialog.showTipDialogEx('unlock_yangtai');
     FormEntityMap.closeForm(FormID.CLUECOLLECT);

@@ -14,7 +14,7 @@ import { GoodTipsUI } from '../ui/GoodTipsUI';
 type Good = Pick<GoodsDTO, 'type' | 'id'>;
 type Handler = () => void;
 
-/** Says what a material is. The server knows where it is to be had. */
+/** Explains a material, with links to the places where the player gets it. The server sends these places. */
 export class GoodTips extends GoodTipsUI {
   static get Instance(): GoodTips {
     return (this.mInstance ??= new GoodTips());
@@ -41,7 +41,7 @@ export class GoodTips extends GoodTipsUI {
       { goodId: good.id },
       {
         success: answer => {
-          if (this.good === good) this.showSources(this.sourcesIn(answer, jumped)); // else another good is shown by now, or none
+          if (this.good === good) this.showSources(this.sourcesIn(answer, jumped)); // otherwise the pop-up was closed or shows another good
         },
       },
     );

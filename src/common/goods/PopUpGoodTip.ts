@@ -13,7 +13,7 @@ interface Tip {
   text: string;
 }
 
-/** Says in passing what a thing is, and goes by itself. Taps reach what lies below. */
+/** A tip with the name and description of a good, which disappears by itself. Taps go through it. */
 export class PopUpGoodTip extends pop_up_good_tipUI {
   static get Instance(): PopUpGoodTip {
     return (this.mInstance ??= new PopUpGoodTip());
@@ -32,7 +32,7 @@ export class PopUpGoodTip extends pop_up_good_tipUI {
     this.showTip({ icon: ImageQuery.QueryGoodImg(id), title: StringUtil.QuyeryGoodName(id), text: StringUtil.QuyeryGoodDesc(id) });
   }
 
-  /** The tip of a feature that a reward opens: its texts and its picture go by one key. */
+  /** Shows the tip of a feature that a reward unlocks. `key` is the id of its texts and its picture. */
   showFunRewardTip(key: string | undefined): void {
     if (!key) return;
     this.showTip({ icon: ImageQuery.QueryImage(key), title: StringUtil.UtilText(key), text: StringUtil.UtilText(`${key}_desc`) });

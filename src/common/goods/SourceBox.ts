@@ -9,21 +9,21 @@ import type { linkRow } from '../ui/parts/sourceParts';
 
 type Row = Cell<typeof linkRow>;
 
-/** A place where something is to be had. */
+/** A place where the player can get something. */
 export interface Source {
   /** A rich text, or three texts of which the middle one names the place. */
   text: string | readonly [before: string, place: string, after: string];
   isLocked?: boolean;
-  /** Leads the player there. A source without it only informs. */
+  /** Opens the place. A source without it is only text. */
   go?: () => void;
 }
 
 const ROW = 51;
 const HEIGHT_WITHOUT_ROWS = 199;
-/** Room above and below a rich text. */
+/** Height of a row without its spacing. */
 const ROW_INSIDE = 44;
 
-/** Says what a thing is and where it is to be had. A tap on a place leads there, a tap beside the sheet closes it. */
+/** The base of pop-ups that explain a thing and list where to get it. A tap on a place opens it, a tap beside the pop-up closes it. */
 export class SourceBox extends PopUp {
   declare readonly back_btn: Node;
   declare readonly img_border_bg: Node;
@@ -32,7 +32,7 @@ export class SourceBox extends PopUp {
   declare readonly list_go: List<Row>;
   private sources: readonly Source[] = [];
 
-  /** Most places are locked until the player has a hero. */
+  /** Whether the player has chosen a hero. Most places are locked before that. */
   protected get hasHero(): boolean {
     return [1, 2, 3, 4].includes(CommonParams.nMainPersonId);
   }

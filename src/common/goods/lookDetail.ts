@@ -7,7 +7,7 @@ import { lookDetailUI } from '../ui/lookDetailUI';
 
 const FADE = 300;
 
-/** One picture over the whole stage: a moment of the story, or a card, which then lies on its side. A tap closes it. */
+/** A full-screen view of a story picture, or of a card, turned by 90 degrees. A tap closes it. */
 export class lookDetail extends lookDetailUI {
   static get Instance(): lookDetail {
     return (this.mInstance ??= new lookDetail());
@@ -15,7 +15,7 @@ export class lookDetail extends lookDetailUI {
   private static mInstance?: lookDetail;
 
   private readonly views = [this.img_big_cg, this.img_big_card];
-  /** False: whoever opened it still needs the picture. */
+  /** Whether the picture is removed from the memory on closing. False if the caller still needs it. */
   private m_bAutoRelease = true;
 
   constructor() {
@@ -24,7 +24,7 @@ export class lookDetail extends lookDetailUI {
     for (const picture of this.views) picture.on('click', this, this.exitForm);
   }
 
-  /** A picture's number, or its id in the table of pictures. */
+  /** `cg` is the picture's number or its id in the table of pictures. */
   initCG(cg: number | string, autoRelease = true): void {
     this.open(this.img_big_cg, typeof cg === 'number' ? ImageQuery.QueryCGImg(cg) : ImageQuery.QueryImage(cg), autoRelease);
   }

@@ -5,10 +5,10 @@ import { Tween } from '../../engine/Tween';
 import { beat } from './beat';
 import { GuideClickUI } from '../ui/GuideClickUI';
 
-/** How long a player may look around before she is shown where to tap. */
+/** Milliseconds before the finger shows. */
 const PATIENCE = 2000;
 
-/** A finger over a thing in a scene that the player is to tap. Taps go through it. */
+/** An animated finger that shows the player where to tap in a scene. Taps go through it. */
 export class GuideClick extends GuideClickUI {
   static get Instance(): GuideClick {
     return (GuideClick.mInstance ??= new GuideClick());
@@ -21,7 +21,7 @@ export class GuideClick extends GuideClickUI {
     super('GuideClick');
   }
 
-  /** Shows the finger over a target. It leaves the one before: there is only one finger. */
+  /** Moves the finger to a target. There is only one finger, so it leaves the previous target. */
   init(target: Node | undefined): void {
     if (!target) return;
     this.halt();
@@ -47,7 +47,7 @@ export class GuideClick extends GuideClickUI {
     this.img_mouse.alpha = 0;
   }
 
-  /** Also when the window has changed its shape. */
+  /** Places the finger on the target, also when the window was resized. */
   private point(): void {
     const target = this.target!;
     const { x, y } = target.middleOnStage;

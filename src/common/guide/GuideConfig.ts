@@ -1,28 +1,28 @@
 import { HelpID } from '../../core/ids/HelpID';
 
 /**
- * One step of a guide. Its screen has a marker, hidden or transparent, over the control that the player is to use: the screen's
- * layout alone decides what is framed. To add a step, lay a marker in the screen's view, name it here, and let the screen call
- * `Help.Instance.nextStep` when the player has done what the step asks for.
+ * A step of a guide. The screen has a marker, hidden or transparent, over the control to use, so the frame follows the screen's layout. To
+ * add a step: put a marker into the screen's view, name it here, and call `Help.Instance.nextStep` in the screen when the player has done
+ * what the step asks for.
  */
 export interface GuideStep {
-  /** The screen's name, wherever on the stage it lies. */
+  /** The name of the screen. It may lie anywhere in the display tree. */
   readonly layerName: string;
-  /** The marker: a field of that screen. */
+  /** The marker: a field of the screen. */
   readonly controlName: string;
-  /** The frame is a ring. */
+  /** 1 shows a ring in place of the rectangular frame. */
   readonly maskType?: 1;
-  /** It only explains: a tap on the framed control leads on and does nothing else. */
+  /** The step only explains the control: a tap on it continues the guide and does nothing else. */
   readonly showLabel?: true;
-  /** The step brings a reward, and is over when the player has closed the box that shows it. */
+  /** The step gives a reward, and ends when the player closes the pop-up that shows it. */
   readonly rewardBox?: 'ShowReward' | 'ShowRewardCard';
-  // Where the title lies, in points of the stage. A step without a place has no title.
+  // Position of the title in points of the stage. A step without any of these has no title.
   readonly tipX?: number;
   readonly tipY?: number;
   readonly tipLeft?: number;
   readonly tipRight?: number;
   readonly tipTop?: number;
-  /** How far its middle lies from that of the stage. */
+  /** Distance between the middle of the title and that of the stage. */
   readonly tipCenterX?: number;
   readonly tipCenterY?: number;
 }

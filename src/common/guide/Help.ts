@@ -18,27 +18,27 @@ import { GuideConfig, nameOf, type GuideStep, type StepName } from './GuideConfi
 import { around, frameOf, holeOf, MARGIN, overlap, touchable, turnOf, type Place } from './HelpRules';
 import { helpUI } from '../ui/helpUI';
 
-/** What the device knows of a guide. */
+/** The state of a guide in the device's storage. */
 const RUNNING = '1';
 const ENDED = '0';
 const keyOf = (helpId: number): string => `${CommonParams.userInfo.userId}Help${helpId}`;
 
-/** The frames until a screen that the same tap has opened is laid out. */
+/** Frames to wait until a screen opened by the same tap is laid out. */
 const LAYOUT_FRAMES = 5;
-/** After each step no taps count for so long, or a double tap would use up the next step too. */
+/** Milliseconds without taps after each step, so that a double tap doesn't skip the next one. */
 const NO_TAPS_TIME = 500;
 const showSkipTime = 3000;
-/** Where its button lies in the upper right corner. */
+/** Distance of the skip button from the top of the stage. */
 const SKIP_TOP = 50;
 
 const UNPINNED = { left: NaN, right: NaN, top: NaN, centerX: NaN, centerY: NaN };
 
-/** Guides on the phone, which is held upright: their skip button stands in its upper corner. */
+/** Guides on the phone's pages, which are turned. Their skip button is turned too. */
 const upright: readonly number[] = [HelpID.phone_waiting, HelpID.phone_launcher];
 
 /**
- * Leads a new player through the screens, one control after the other: everything but the control is dimmed, and a finger taps on
- * it. She uses the control itself, and the screen that reacts calls `nextStep`. `GuideConfig` holds the steps.
+ * The guide for new players. It dims everything except one control and points a finger at it. The player uses the control itself, and its
+ * screen then calls `nextStep`. `GuideConfig` contains the steps.
  */
 export class Help extends helpUI {
   static get Instance(): Help {
@@ -46,7 +46,7 @@ export class Help extends helpUI {
   }
   private static mInstance?: Help;
 
-  /** Starts a guide unless the player has had it. The server notes it at once: after a new login it does not come back. */
+  /** Starts a guide unless the player has had it. The server records it at once, so it isn't shown again after a new login. */
   static queryHelpFinish(helpId: number): void {
     if (GameUtil.checkHelpFinish(helpId)) return;
     storage.set(keyOf(helpId), RUNNING);
@@ -63,7 +63,7 @@ export class Help extends helpUI {
 
   private readonly panels = [this.img_1, this.img_2, this.img_3, this.img_4];
   private readonly blockers = [this.lbl_1, this.lbl_2, this.lbl_3, this.lbl_4];
-  /** The last layout as a text: when nothing has moved there is nothing to do. */
+  /** The last layout as a text, to skip frames in which nothing has moved. */
   private laidOut = '';
 
   constructor() {
@@ -75,7 +75,7 @@ export class Help extends helpUI {
     this.img_skip_rotation.on('click', this, this.endHelp);
   }
 
-  /** How many steps of the running guide have been shown: that of the step on screen, counted from 1. */
+  /** The number of the current step of the running guide, from 1; 0 before the first one. */
   get guideStep(): number {
     return CommonParams.guideStep;
   }
@@ -87,15 +87,15 @@ export class Help extends helpUI {
     return GuideConfig.guideSteps[CommonParams.helpId]?.[this.guideStep - 1];
   }
 
-  /** Whether the guide has come to one of these steps. */
+  /** Whether the guide is at one of these steps. */
   isAt(helpId: number, ...steps: readonly StepName[]): boolean {
     const { step } = this;
     return helpId === CommonParams.helpId && step !== undefined && (steps as readonly string[]).includes(nameOf(step));
   }
 
   /**
-   * The player has done what the step asked for. Screens call it without asking which guide runs. Where she can do the same in other
-   * steps of the guide too, they name the step that it belongs to.
+   * Continues a guide when the player has done what the step asks for. Screens call it without knowing which guide runs. `doing` names the
+   * step, in case the player can do the same in another step of the guide.
    */
   nextStep(helpId: number, doing?: StepName): void {
     const isRunning = (storage.get(keyOf(helpId)) ?? RUNNING) === RUNNING;
@@ -103,25 +103,25 @@ export class Help extends helpUI {
     this.clearStep();
     const step = GuideConfig.guideSteps[helpId]?.[this.guideStep];
     if (!step) return this.endHelp();
-    stage.addChild(this); // above the screens that were opened since
-    this.visible = this.sp_mouse_mask.visible = true; // a hidden one would let the taps through
+    stage.addChild(this); // above screens that were opened since
+    this.visible = this.sp_mouse_mask.visible = true; // a hidden mask would let taps through
     clock.once(NO_TAPS_TIME, this, this.takeTaps);
     clock.once(showSkipTime, this, this.showSkip);
     clock.frameOnce(LAYOUT_FRAMES, this, this.showStep, step, this.guideStep + 1);
   }
 
-  /** She has been through the steps before this one already. */
+  /** Jumps to a step when the player has already done those before it. */
   skipTo(helpId: number, step: StepName): void {
     this.guideStep = GuideConfig.guideSteps[helpId]!.findIndex(each => nameOf(each) === step);
     this.nextStep(helpId);
   }
 
-  /** The boxes that show rewards report that the player has closed them. */
+  /** Called when the player closes a pop-up with rewards: ends a step that gives a reward. */
   rewardClosed({ name }: Node): void {
     if (this.step?.rewardBox === name) this.nextStep(CommonParams.helpId);
   }
 
-  /** Out of the way of a pop-up; the next step shows it again. */
+  /** Hides the guide below a pop-up. The next step shows it again. */
   hide(): void {
     if (this.displayed) this.visible = false;
   }
@@ -162,7 +162,7 @@ export class Help extends helpUI {
   private showSkip(): void {
     const button = upright.includes(CommonParams.helpId) ? this.img_skip_rotation : this.img_skip;
     button.visible = true;
-    this.img_skip.rotation = CommonParams.inPhone ? -90 : 0; // the other one lies where the phone's pages have their own buttons
+    this.img_skip.rotation = CommonParams.inPhone ? -90 : 0; // the turned button lies where the phone's pages have their own buttons
   }
 
   private showStep(step: GuideStep, count: number): void {
@@ -183,9 +183,9 @@ export class Help extends helpUI {
     this.guideStep = count;
   }
 
-  /** The control may still move: a pop-up swells, a menu slides in, a window changes its shape. */
+  /** Moves the frame with its control, which may still be animated or move when the window is resized. */
   private follow(target: Node): void {
-    if (this.laidOut && !target.displayed) return; // its screen has closed, and the next step is on its way
+    if (this.laidOut && !target.displayed) return; // the control's screen has closed, and the next step follows
     const { width, height, pivotX, pivotY } = target;
     const { x, y } = target.parent?.localToGlobal(target) ?? target;
     const frame = frameOf({ x, y, width, height, pivotX, pivotY, rotation: turnOf(target) });
@@ -200,10 +200,10 @@ export class Help extends helpUI {
     const { img_skip } = this;
     img_skip.top = SKIP_TOP;
     if (overlap(hole, { x: img_skip.x - img_skip.pivotX, y: SKIP_TOP, width: img_skip.width, height: img_skip.height }))
-      img_skip.top = hole.y + hole.height + MARGIN; // who is to tap here must not leave the guide
+      img_skip.top = hole.y + hole.height + MARGIN; // so that a tap on the control can't hit the skip button
   }
 
-  /** Two beats and a rest. */
+  /** Animates the finger: two taps, then a pause. */
   private pulse(): void {
     const { img_mouse } = this;
     beat(img_mouse, () => beat(img_mouse, () => clock.once(3000, img_mouse, () => this.pulse())));
@@ -224,14 +224,14 @@ function targetOf({ layerName, controlName }: GuideStep): Node | undefined {
 
 const hasTitle = (step: GuideStep): boolean => Object.keys(step).some(field => field.startsWith('tip'));
 
-/** The picture of a step's title. The table of pictures may name another one than the usual. */
+/** The picture of a step's title: from the table of pictures, or the default path. */
 function titleOf(helpId: number, count: number): string {
   const id = `yindao_title_${helpId}_${count}`;
   const path = ImageQuery.QueryImage(id, false);
   return path === id ? `res/image/${LanguageUtil.getLan()}/help/${helpId}/title_${count}.png` : path;
 }
 
-/** The title is pinned, so it keeps its place when its picture comes and when the window changes its shape. */
+/** Places the title with layout properties, so that it stays aligned when its picture is loaded and when the window is resized. */
 function placeTitle(title: Node, step: GuideStep): void {
   const { tipX = 0, tipY = 0, tipLeft = NaN, tipRight = NaN, tipTop = NaN, tipCenterX = NaN, tipCenterY = NaN } = step;
   Object.assign(title, UNPINNED, { x: tipX, y: tipY });
@@ -241,7 +241,7 @@ function placeTitle(title: Node, step: GuideStep): void {
 function lay(nodes: readonly Node[], places: readonly Place[]): void {
   for (const [i, node] of nodes.entries()) {
     const place = places[i]!;
-    node.visible = place.width > 0 && place.height > 0; // the control may reach past the edge of the stage
+    node.visible = place.width > 0 && place.height > 0; // the control may reach beyond the edge of the stage
     if (node.visible) Object.assign(node, place);
   }
 }

@@ -11,25 +11,25 @@ export interface Place extends Size {
   readonly y: number;
 }
 
-/** A node's rectangle: its own size, about the point at which it stands. */
+/** The rectangle of a node, with its pivot. */
 export interface Marker extends Place {
   readonly pivotX: number;
   readonly pivotY: number;
-  /** On the stage, in degrees. */
+  /** Rotation on the stage, in degrees. */
   readonly rotation: number;
 }
 
-/** How far the frame stands out around the control. */
+/** Distance between the control and the frame around it. */
 export const MARGIN = 4;
-/** No taps go through so close to the frame: they may have been meant for something else. */
+/** Width of the border inside the frame that takes no taps, since they may have been meant for something else. */
 const RIM = 20;
 
-/** The rotation of a control as it is seen, with that of everything around it: the phone's pages are turned by 270 degrees. */
+/** The rotation of a control on the stage, including that of its parents: the phone's pages are turned by 270 degrees. */
 export function turnOf(control: Node): number {
   return control.parent ? (control.rotation + turnOf(control.parent)) % 360 : 0;
 }
 
-/** The frame around a control. On the phone, which is held upright, controls and frames are turned. */
+/** The frame around a control. A turned control, on the phone's pages, has a frame of its own size. */
 export function frameOf({ x, y, width, height, pivotX, pivotY, rotation }: Marker): Marker {
   if (rotation) return { x, y, width, height, pivotX, pivotY, rotation };
   return {
@@ -43,7 +43,7 @@ export function frameOf({ x, y, width, height, pivotX, pivotY, rotation }: Marke
   };
 }
 
-/** What a frame covers, also when it is turned: only quarter turns occur. */
+/** The area that a frame covers on the stage. Frames are only turned by quarter turns. */
 export function holeOf(frame: Node): Place {
   const { x, y } = frame.localToGlobal({ x: 0, y: 0 });
   const end = frame.localToGlobal({ x: frame.width, y: frame.height });
@@ -53,7 +53,7 @@ export function holeOf(frame: Node): Place {
 export const overlap = (a: Place, b: Place): boolean =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
-/** The four areas around the hole: left, above, right and below. Those at an edge of the stage may have no size. */
+/** The four areas around the hole: left, above, right and below. At the edge of the stage an area may be empty. */
 export const around = ({ x, y, width, height }: Place, stage: Size): readonly Place[] => [
   { x: 0, y: 0, width: x, height: stage.height },
   { x, y: 0, width, height: y },
@@ -61,10 +61,10 @@ export const around = ({ x, y, width, height }: Place, stage: Size): readonly Pl
   { x, y: y + height, width, height: stage.height - y - height },
 ];
 
-/** Small controls have smaller rims, so that a strip in the middle can always be tapped. */
+/** Small controls have a narrower border, so that their middle can always be tapped. */
 const rimOf = (size: number): number => Math.min(RIM, Math.max(0, (size - RIM) / 2));
 
-/** Where a tap goes through. */
+/** The part of the hole that lets taps through. */
 export function touchable({ x, y, width, height }: Place): Place {
   const [across, down] = [rimOf(width), rimOf(height)];
   return { x: x + across, y: y + down, width: width - 2 * across, height: height - 2 * down };

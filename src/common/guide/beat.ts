@@ -1,7 +1,7 @@
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 
-/** One beat of the finger that shows where to tap. */
+/** Animates one tap of the guide's finger, then calls `next`. */
 export function beat(finger: Node, next: () => void): void {
   finger.scale = 0.5;
   finger.alpha = 0;

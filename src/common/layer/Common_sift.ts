@@ -2,9 +2,9 @@ import { FormEffect } from '../../core/screens/FormEffect';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { common_siftUI } from '../ui/common_siftUI';
 
-/** One tab. The widget keeps `isChoose` and `isRed` as they show. */
+/** A tab. The widget keeps `isChoose` and `isRed` up to date. */
 export interface SiftItem {
-  /** Key of its text. */
+  /** Key of the tab's text. */
   info: string;
   isChoose?: boolean;
   isRed?: boolean;
@@ -13,12 +13,12 @@ export interface SiftItem {
 type Tab = NonNullable<ReturnType<common_siftUI['list_sift']['getCell']>>;
 
 /**
- * The column of tabs at the left of a screen. The screen fills it with `init` and hears of the player's choice through the event
- * "choose_event", which brings the index, or through `selectHandler`.
+ * The column of tabs at the left of a screen. `init` sets the tabs. A choice is reported with its index by the event "choose_event" and to
+ * `selectHandler`.
  */
 export class Common_sift extends common_siftUI {
   selectHandler: ((index: number) => void) | undefined = undefined;
-  /** The colour of those that are not chosen. */
+  /** Text colour of the tabs that are not chosen. */
   faint = '#a1a0c8';
   private items: SiftItem[] = [];
   private m_last_choose_index = 0;
@@ -41,7 +41,7 @@ export class Common_sift extends common_siftUI {
   get selectedIndex(): number {
     return this.m_last_choose_index;
   }
-  /** The same as a tap on that tab. */
+  /** Chooses a tab, as a tap on it does. */
   set selectedIndex(index: number | undefined) {
     this.choose(index ?? -1);
   }
@@ -54,7 +54,7 @@ export class Common_sift extends common_siftUI {
     return this.items.some(({ isRed }) => isRed);
   }
 
-  /** A screen that comes back without filling its tabs anew finds them as they were. */
+  /** Draws the tabs again when the screen is shown again without a new `init`. */
   protected override shown(displayed: boolean): void {
     super.shown(displayed);
     if (displayed) this.list_sift.refresh();

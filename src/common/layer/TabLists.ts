@@ -1,21 +1,21 @@
 import type { Failure } from '../../net/BaseNetDao';
 import { askWhenLost } from '../askWhenLost';
 
-/** Whatever knows which tab is chosen: the column of tabs at the left, or a row of them. */
+/** The tabs of a screen, as a column or a row. */
 interface Tabs {
   readonly selectedIndex: number;
 }
 
 /**
- * The lists behind the tabs of a screen. Each is fetched when its tab is chosen first, and shown if the tab is still chosen when it
- * has come. When it gets lost on the way, she is asked to try it again:
+ * The lists behind the tabs of a screen. A list is requested when its tab is chosen for the first time, and shown if the tab is still
+ * chosen when the answer arrives. When the connection is lost, the player is asked to try again:
  *
  *   private readonly cards = new TabLists<UserCardDTO>(this.sift, {
  *     fetch: (personId, success, fail) => NetDao.queryUserCardNew({ personId }, { owner: this, success, fail }),
  *     show: cards => this.showCards(cards),
  *   });
  *
- * `choose()` belongs to the choice of a tab, and `forget()` to the end of the screen.
+ * Call `choose()` when a tab is chosen, and `forget()` when the screen closes.
  */
 export class TabLists<Row> {
   private lists = new Map<number, Row[]>();
@@ -28,12 +28,12 @@ export class TabLists<Row> {
     },
   ) {}
 
-  /** The rows of the chosen tab; none until they have come. */
+  /** The rows of the chosen tab; empty until they are loaded. */
   get rows(): Row[] {
     return this.lists.get(this.tabs.selectedIndex) ?? [];
   }
 
-  /** The lists that have come, for what changes a row on more than one tab. */
+  /** All loaded lists, to change a row that is on several tabs. */
   get all(): Iterable<Row[]> {
     return this.lists.values();
   }
@@ -44,7 +44,7 @@ export class TabLists<Row> {
     const known = lists.get(tab);
     if (known) return how.show(known);
     const came = (rows: Row[]): void => {
-      if (lists !== this.lists) return; // asked for before everything was forgotten
+      if (lists !== this.lists) return; // `forget` was called since the request
       lists.set(tab, rows);
       if (tab === tabs.selectedIndex) how.show(rows);
     };
@@ -52,7 +52,7 @@ export class TabLists<Row> {
     how.fetch(tab, came, why => tab === tabs.selectedIndex && ask(why));
   }
 
-  /** Every list is fetched anew when its tab is chosen next. */
+  /** Drops all lists. They are requested again when their tab is chosen. */
   forget(): void {
     this.lists = new Map();
   }

@@ -10,20 +10,20 @@ import { tellsNews } from '../news';
 import { feel_up_gradeUI } from '../ui/feel_up_gradeUI';
 import { hideRing, showRing } from './upgradeRing';
 
-/** Milliseconds until the gain has risen and is gone. */
+/** Milliseconds of the animation of the gained affection. */
 const RISING = 1300;
-/** In frames. */
+/** Frames for which the new level is shown. */
 const RING_SHOWN = 120;
 const STRIP = { from: 370, to: 228 };
 
-/** How much more a hero feels for her, and then his new level when he has reached one. It goes by itself. */
+/** Shows how much a hero's affection has grown, and his new level if he has reached one. Closes by itself. */
 export class FeelUpGrade extends feel_up_gradeUI {
   static get Instance(): FeelUpGrade {
     return (FeelUpGrade.mInstance ??= new FeelUpGrade());
   }
   private static mInstance?: FeelUpGrade;
 
-  /** A level is shown or about to be. No gain that comes meanwhile may cut it short. */
+  /** Whether a new level is shown or about to be. Another gain must not cut it short. */
   private rises = false;
 
   constructor() {
@@ -57,7 +57,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
     this.playEffect();
   }
 
-  /** A guide goes on. */
+  /** Closes the display, as a guide continues. */
   hideFeelUp(): void {
     Tween.to(this.img_add_mental, { alpha: 0, y: STRIP.to }, 300, { replace: true, done: () => this.exitForm() });
   }
@@ -75,14 +75,14 @@ export class FeelUpGrade extends feel_up_gradeUI {
     this.lbl_haogandu.text = StringUtil.UtilText('haogandu_ex');
   }
 
-  /** A show that is still running ends here, with all its timers. */
+  /** Ends an animation that is still running, with all its timers. */
   private open(): void {
     clock.clearAll(this);
     FormEffect.halt(this.main);
     hideRing(this);
     this.rises = false;
     this.enter();
-    this.mouseEnabled = !Help.Instance.displayed; // the finger of the guide is already on the next thing
+    this.mouseEnabled = !Help.Instance.displayed; // the guide already points to the next control
   }
 
   private showAddNum(heroId: number, gain: number): void {

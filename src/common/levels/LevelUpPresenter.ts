@@ -4,10 +4,10 @@ import type { MentalUpgrade } from '../../net/answers/base';
 import { FeelUpGrade } from './FeelUpGrade';
 
 const ATLAS = 'res/ani/commonUI/feel_up_grade.atlas';
-/** Then it shows without those pictures that are missing. */
+/** Longest wait for the atlas, in milliseconds. */
 const PATIENCE = 1500;
 
-/** It would be over before its pictures come. They leave the memory with it. */
+/** Loads the atlas before `show`, as the animation is shorter than the download. The atlas is released when the display closes. */
 function whenDrawn(show: (box: FeelUpGrade) => void, shown: (() => void) | undefined): void {
   const box = FeelUpGrade.Instance;
   const done = () => {
@@ -17,7 +17,7 @@ function whenDrawn(show: (box: FeelUpGrade) => void, shown: (() => void) | undef
   loader.load(ATLAS, { group: box.name, patience: PATIENCE, done });
 }
 
-/** Shows what every answer brings that makes a hero feel more: `feelLevel` is his new level, or 0. */
+/** Shows a hero's gained affection from an answer of the server. `feelLevel` is his new level, or 0 without one. */
 export const LevelUpPresenter = {
   showMindFeelLevelUp(
     mentalUpgrade: MentalUpgrade | undefined,

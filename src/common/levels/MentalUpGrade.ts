@@ -12,10 +12,10 @@ import { hideRing, showRing } from './upgradeRing';
 import { withPictures } from '../withPictures';
 
 const ATLAS = 'res/ani/commonUI/mind_up_grade.atlas';
-/** In frames. */
+/** Frames for which the pop-up stays. */
 const SHOWN = 150;
 
-/** The player has reached a new level: what it brings, for a moment or until she taps. */
+/** A pop-up for a new mental level and what it brings. It closes after a moment or with a tap. */
 export class MentalUpGrade extends mental_up_gradeUI {
   static get Instance(): MentalUpGrade {
     return (MentalUpGrade.mInstance ??= new MentalUpGrade());

@@ -2,7 +2,7 @@ import { SoundManager } from '../../core/sound/SoundManager';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 
-/** An emblem over two dials. */
+/** The emblem and the two turning dials behind a new level. */
 export interface UpgradeRing {
   readonly box_effect: Node;
   readonly img_start: Node;
@@ -15,7 +15,7 @@ function turn(dial: Node, ms: number): void {
   Tween.to(dial, { rotation: 359 }, ms, { done: () => turn(dial, ms) });
 }
 
-/** The dials turn until it is hidden. */
+/** Shows the emblem. The dials turn until `hideRing` is called. */
 export function showRing(ring: UpgradeRing): void {
   hideRing(ring);
   Tween.to(ring.box_effect, { alpha: 1 }, 500);

@@ -12,14 +12,14 @@ const looks = {
   failure: { skin: 'activeUI/activeTip/bg_fail.png', color: '#6e6d92', sound: 'active_fail' },
 } as const;
 
-/** A strip at the left edge: how a little scene has ended. */
+/** A strip at the left edge with the result of an interactive scene. */
 export class ActiveTip extends activeTipUI {
   private static shown?: ActiveTip | undefined;
 
   private constructor() {
     super('ActiveTip');
     this.zOrder = LayerOrder.NUM_EFFECT;
-    this.y = 56; // below the button that leads back
+    this.y = 56; // below the back button
     this.on('undisplay', this, this.destroy);
   }
 

@@ -1,7 +1,7 @@
 import { Image } from '../../engine/Image';
 import { loader } from '../../engine/Loader';
 
-/** A picture that is shown once: it is gone for good when it leaves the display, and by default its file leaves the memory too. */
+/** A picture that is shown once: it is destroyed when it leaves the display. By default its file is removed from the memory too. */
 export class AutoFreeImage extends Image {
   constructor(private readonly autoFree = true) {
     super();

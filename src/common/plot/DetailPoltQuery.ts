@@ -8,14 +8,14 @@ import { loader } from '../../engine/Loader';
 const FILE = 'drama/errorChoose.json';
 const MISSING = 'DetailPoltQuery加载失败！！请检查配置格式！！';
 
-/** Which answers of the story are fatal, and which questions cost nothing when they are asked again. */
+/** Knows which answers of the story lead to a bad ending, and which questions can be answered again for free. */
 export class DetailPoltQuery {
   static get Instance(): DetailPoltQuery {
     return (DetailPoltQuery.mInstance ??= new DetailPoltQuery());
   }
   private static mInstance?: DetailPoltQuery;
 
-  /** By answer: 0 ends well, anything else badly; with 0 and 1 no answer to that question has a price. */
+  /** By answer: 0 ends well, other numbers badly. With 0 or 1, all answers to that question are free. */
   private table: Readonly<Record<string, number>> | undefined;
 
   private constructor() {
@@ -34,13 +34,13 @@ export class DetailPoltQuery {
     if (!this.table) LogUtil.error(`${path} ${MISSING}`);
   }
 
-  /** Whether an answer is fatal. Without the table every one may be. */
+  /** Whether an answer leads to a bad ending. True for all answers if the table is missing. */
   checkErrorChoice(plotId: string): boolean {
     const value = this.find(plotId, 'checkErrorChoice');
     return value === 'unknown' || Boolean(value);
   }
 
-  /** Whether the question with this answer has no prices. Without the table none has. */
+  /** Whether the answers to the question of this answer are free. True for all if the table is missing. */
   checkErrorTree(plotId: string): boolean {
     const value = this.find(plotId, 'checkErrorTree');
     return value === 'unknown' || value === 0 || value === 1;

@@ -4,7 +4,7 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import { getFeelUI } from '../ui/getFeelUI';
 import { slideIn, type FeelRewardItem } from './gains';
 
-/** A hero likes her more. */
+/** A strip with the affection that a hero has gained. */
 export class GetFeel extends getFeelUI {
   static get Instance(): GetFeel {
     return (GetFeel.mInstance ??= new GetFeel('GetFeel'));

@@ -2,7 +2,7 @@ import { ImageQuery } from '../../core/tables/ImageQuery';
 import { getIndepentUI } from '../ui/getIndepentUI';
 import { slideIn, type FeelRewardItem } from './gains';
 
-/** She stands more on her own feet. */
+/** A strip with the independence that the heroine has gained. */
 export class GetIndepent extends getIndepentUI {
   static get Instance(): GetIndepent {
     return (GetIndepent.mInstance ??= new GetIndepent('GetIndepent'));

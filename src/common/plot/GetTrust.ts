@@ -3,7 +3,7 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import { getTrustUI } from '../ui/getTrustUI';
 import { slideIn, type FeelRewardItem } from './gains';
 
-/** A hero trusts her more. Several may at once, so each has a strip of his own. */
+/** A strip with the trust that a hero has gained. Several heroes may gain trust at once, so each has a strip of his own. */
 export class GetTrust extends getTrustUI {
   constructor() {
     super('GetTrust');

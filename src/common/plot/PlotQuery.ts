@@ -7,9 +7,9 @@ import type { CgDTO } from '../../net/answers/dates';
 import { listeners, NetDao, type Callbacks } from '../../net/NetDao';
 import { UserPlotData } from './UserPlotData';
 
-/** Asks the server how far she is, and notes the answers in `UserPlotData` for everybody. */
+/** Requests the player's progress in the stories and stores the answers in `UserPlotData`. */
 export const PlotQuery = {
-  /** Chapter -1 is the one that she stands in. */
+  /** Requests a chapter; -1 is the player's current one. */
   plot_queryPlot(chapterId: number, callbacks: Callbacks<PlotChapterDTO> = {}, showLoading = true): void {
     const { success, fail } = listeners(callbacks);
     const done = (chapter: PlotChapterDTO) => {
@@ -38,7 +38,7 @@ export const PlotQuery = {
     NetDao.queryBranchSection({ personId, chapterId }, { success: done, fail, showLoading });
   },
 
-  /** The caller hears of the pictures before they are noted, and can tell which of them are new. */
+  /** Requests the player's pictures. `success` runs before they are stored, so that it can tell which are new. */
   queryCg(callbacks: Callbacks<CgDTO[]> = {}, showLoading = false): void {
     const { success, fail } = listeners(callbacks);
     const done = (pictures: CgDTO[]) => {

@@ -9,7 +9,7 @@ import { GetFeel } from './GetFeel';
 import { GetIndepent } from './GetIndepent';
 import { GetTrust } from './GetTrust';
 
-/** Nodes that are answers to one question differ in their last digit. */
+/** The part of a node's id that names the question. The last digit is the answer. */
 const questionOf = (plotId: string): string => plotId.slice(0, -1);
 
 const newNode = (plotId: string): ChapterTreeMapDTO => ({
@@ -24,7 +24,7 @@ const newNode = (plotId: string): ChapterTreeMapDTO => ({
   isMarked: false,
 });
 
-/** The strips with what she has gained stand one below the other. */
+/** Distance between the strips for gained affection, independence and trust. */
 const STRIP = 120;
 
 function showGains({ personId, independentNums, feelingNums, trustNums, trustPersons }: ChoiceGains): void {
@@ -39,8 +39,8 @@ function showGains({ personId, independentNums, feelingNums, trustNums, trustPer
 }
 
 /**
- * What the game knows of her way through the story without asking again. `PlotQuery` fills it in, and the story itself notes what she
- * has just read and answered.
+ * The player's known progress in the stories. `PlotQuery` loads it from the server; the story adds what the player has just read and
+ * answered.
  */
 export const UserPlotData = {
   /** The choice trees by data chapter, 1 to 10. */
@@ -55,7 +55,7 @@ export const UserPlotData = {
     Object.assign(UserPlotData, { userTreeMapData: {}, userDiscData_new: {}, userBranchSectionNew: {}, configCGDTOs: [] });
   },
 
-  /** Marks a node as her answer to its question. */
+  /** Marks a node as the player's answer to its question. */
   changeTreeMapData(chapter: number, plotId: string): void {
     const tree = (UserPlotData.userTreeMapData[chapter] ??= []);
     for (const node of tree) if (questionOf(node.plotId) === questionOf(plotId)) node.flag = 0;
@@ -64,15 +64,15 @@ export const UserPlotData = {
     else tree.push(newNode(plotId));
   },
 
-  /** 1 for an answer that she has given; also for every answer of a chapter that nobody has asked the server for. */
+  /** 1 for an answer that the player has given; also for all answers of a chapter that was not loaded yet. */
   getTreeChoiceState(chapter: number, plotId: string): number {
     const tree = UserPlotData.userTreeMapData[chapter];
     return tree ? (tree.find(node => node.plotId === plotId)?.flag ?? 0) : 1;
   },
 
-  /** Tells the server what she has answered, and shows who likes it. */
+  /** Sends the player's answer to the server and shows what it has gained. */
   addGoodFeel(chooseId: string): void {
-    tell({ chooseId, chapter: CommonParams.smallChapterRead }); // she may be elsewhere when the answer comes
+    tell({ chooseId, chapter: CommonParams.smallChapterRead }); // the player may have moved on when the response arrives
   },
 };
 
@@ -81,7 +81,7 @@ interface Choice {
   chapter: number;
 }
 
-/** What the server has not heard yet. Where the connection is away it is told again after so many milliseconds. */
+/** Answers that the server has not received yet, and the milliseconds after which they are sent again. */
 const unheard = new Set<Choice>();
 const AGAIN = 10_000;
 

@@ -7,26 +7,26 @@ import type { Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 
-/** Somebody thinks better of her: who, and by how much. */
+/** A gain of affection, trust or independence: of which hero, and how much. */
 export interface FeelRewardItem {
   haoganBelong: number;
   haoganNum: number;
 }
 
-/** One of the strips that slide in at the right edge. */
+/** A strip with a gain that slides in at the right edge. */
 type Strip = Node & { [Name in `img_love_${0 | 1 | 2}`]: Image } & { lbl_haogan_num: DigitClip };
 
 interface Show {
   num: number;
   y: number;
   zOrder?: number;
-  /** From where to where the little hearts rise. */
+  /** Start and end of the movement of the small hearts, as y positions. */
   rise: readonly [number, number];
 }
 
 const AWAY = -260;
 
-/** For who knows that they will be needed. */
+/** The pictures of all gains, for loading them ahead. */
 export const gainPictures = (): string[] =>
   [...[1, 2, 3, 4].flatMap(hero => [`reward_haogan_${hero}`, `reward_xinren_${hero}`]), 'reward_nvzhu_duli_1'].map(id =>
     ImageQuery.QueryImage(id),
@@ -34,11 +34,11 @@ export const gainPictures = (): string[] =>
 
 const heartsOf = ({ img_love_0, img_love_1, img_love_2 }: Strip): readonly Image[] => [img_love_0, img_love_1, img_love_2];
 
-/** Shows a strip for a moment. One that is still there begins anew. */
+/** Shows a strip for a moment. A strip that is still visible starts again. */
 export function slideIn(strip: Strip, { num, y, rise, zOrder = LayerOrder.POP_UP_LAYER }: Show): void {
   Tween.clearAll(strip);
   strip.on('removed', strip, comeToRest);
-  Object.assign(strip, { zOrder, y, alpha: 1, right: AWAY, mouseEnabled: false }); // the buttons below it still take taps
+  Object.assign(strip, { zOrder, y, alpha: 1, right: AWAY, mouseEnabled: false }); // the strip lets taps through to the buttons below
   strip.lbl_haogan_num.value = `+${num}`;
   stage.addChild(strip);
   SoundManager.playSound('add_num');

@@ -7,7 +7,7 @@ type Cell = NonNullable<ReturnType<pop_up_star_reward_previewUI['list_reward']['
 
 const CELL = 131;
 
-/** What a chest of a star track will give, and for how many stars. */
+/** The contents of a chest for stars, and the number of stars it needs. */
 export class PopUpStarRewardPreview extends pop_up_star_reward_previewUI {
   static get Instance(): PopUpStarRewardPreview {
     return (PopUpStarRewardPreview.mInstance ??= new PopUpStarRewardPreview());

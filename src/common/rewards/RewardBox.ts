@@ -15,10 +15,10 @@ import { withPictures } from '../withPictures';
 
 const ATLAS = 'res/ani/showReward.atlas';
 const CELL = 150;
-/** As many rewards lie in the row side by side; the others scroll. */
+/** How many rewards are visible side by side. A longer row scrolls. */
 const IN_VIEW = 5;
 
-/** What she has got, in one bright row among sparkles. A tap beside it closes the box. */
+/** The base of pop-ups with received rewards in a row. A tap beside the row closes the pop-up. */
 export class RewardBox extends PopUp {
   declare readonly lbl_mask: Node;
   declare readonly list_reward: List<Cell<typeof rewardCell> & Node>;
@@ -27,7 +27,7 @@ export class RewardBox extends PopUp {
   declare readonly grow: Node;
   declare readonly box_left: Node;
   declare readonly box_right: Node;
-  /** On paper the names are dark. */
+  /** Whether the cells are dark, for coloured pop-ups. */
   protected dark = true;
 
   protected override created(): void {
@@ -38,12 +38,12 @@ export class RewardBox extends PopUp {
     this.list_reward.renderHandler = (cell, index) => drawReward(cell, this.list_reward.array![index] as Reward, { dark: this.dark });
   }
 
-  /** Every amount on the screens is true again, since her record comes anew. */
+  /** Shows rewards and reloads the player's record, so that all amounts on the screens are up to date. */
   protected present(rewards: readonly Reward[]): void {
     this.ground.addChild(this);
     this.showRewards(rewards);
     UserDataReload.reloadUserInfoByNet();
-    FormEffect.halt(this.main); // it may still be fading out
+    FormEffect.halt(this.main); // the pop-up may still be fading out
     this.main.alpha = 0;
     withPictures(ATLAS, this, this.unfold);
   }
@@ -67,7 +67,7 @@ export class RewardBox extends PopUp {
     SoundManager.playSound('pop_ups');
   }
 
-  /** A row that is wider than the view scrolls once from its end to its start, to show that there is more. */
+  /** Scrolls a long row once from its end to its start, to show that there is more. */
   private showLength(): void {
     const { list_reward } = this;
     const { length } = list_reward.array!;

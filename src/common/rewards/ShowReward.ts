@@ -16,7 +16,7 @@ const skinNames = {
   [RewardSkinColor.YELLOW]: 'yellow',
 };
 
-/** The pictures of a colour. Those without a colour are named differently. */
+/** The pictures of a colour. Without a colour they are named differently. */
 function skinOf(color: RewardSkinColor | null) {
   if (!color) return { panel: 'bg', title: 'congratulation_di', light: 'yellow_light', tips: 'yellow_tip', prefix: '' };
   const name = skinNames[color];
@@ -26,7 +26,7 @@ function skinOf(color: RewardSkinColor | null) {
 
 const picture = (name: string): string => `showReward/${name}.png`;
 
-/** What the player has just got, in one bright row. A tap closes it. A new list takes the place of the one that is open. */
+/** A pop-up with the rewards that the player has just received. A tap closes it. A new list replaces the visible one. */
 export class ShowReward extends ShowRewardUI {
   static get Instance(): ShowReward {
     return (ShowReward.mInstance ??= new ShowReward());
@@ -34,9 +34,9 @@ export class ShowReward extends ShowRewardUI {
   private static mInstance?: ShowReward;
 
   private m_callBack: (() => void) | undefined = undefined;
-  /** A clue has been shown since the pop-up opened: its hint stays when the next list follows. */
+  /** Whether a clue was shown since the pop-up opened. Its hint then stays for the next list too. */
   private bo_clue = false;
-  /** What is shown when the player has closed the rewards. */
+  /** Pop-ups to open after this one. */
   private waiting: (() => void)[] = [];
 
   constructor() {
@@ -44,7 +44,7 @@ export class ShowReward extends ShowRewardUI {
     this.list_reward.on('click', this, this.close);
   }
 
-  /** `onClose` runs when the player has closed it. */
+  /** `onClose` runs when the player has closed the pop-up. */
   init(
     rewards: readonly Reward[] | undefined,
     onClose?: () => void,
@@ -62,13 +62,13 @@ export class ShowReward extends ShowRewardUI {
     this.clue_content.y = this.lbl_gift_tip.text ? 506 : 476; // below the tip when there is one
   }
 
-  /** For pop-ups that would play unseen beneath the rewards: runs when the player has closed these, or at once when none are open. */
+  /** Opens another pop-up after this one, or at once if this one is closed. */
   afterwards(show: () => void): void {
     if (this.displayed) this.waiting.push(show);
     else show();
   }
 
-  /** The pop-up is out of the way before the callback runs, which may show the next rewards. */
+  /** The pop-up is removed before the callback runs, since that may show the next rewards. */
   override close(): void {
     const { m_callBack, waiting } = this;
     const showOthers = () => {

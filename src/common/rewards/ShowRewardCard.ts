@@ -10,7 +10,7 @@ import { Help } from '../guide/Help';
 import { tellsNews } from '../news';
 import { showRewardCardUI } from '../ui/showRewardCardUI';
 
-/** She is given a card, or an outfit for him: it comes out of a burst of moonlight. A tap anywhere closes it. */
+/** Shows a card or a hero's outfit that the player has received, with a burst of light. A tap anywhere closes it. */
 export class ShowRewardCard extends showRewardCardUI {
   static get Instance(): ShowRewardCard {
     return (ShowRewardCard.mInstance ??= new ShowRewardCard());
@@ -33,7 +33,7 @@ export class ShowRewardCard extends showRewardCardUI {
     super('ShowRewardCard');
     tellsNews(this);
     this.img_bg.on('click', this, this.exitForm);
-    // Between the heading and the note.
+    // Scales the outfit to the space between heading and note.
     const { img_clothe } = this;
     img_clothe.on('loaded', img_clothe, () => (img_clothe.scale = Math.min(1, 560 / img_clothe.height)));
   }
@@ -42,7 +42,7 @@ export class ShowRewardCard extends showRewardCardUI {
     return [...super.files, this.picture];
   }
 
-  /** `closed` runs as soon as she taps it away. */
+  /** `closed` runs as soon as the player taps. */
   init(cardId: number, closed?: () => void): void {
     if (cardId) this.reveal(this.img_card, ImageQuery.QueryCardItemImg(cardId), closed);
   }
@@ -52,7 +52,7 @@ export class ShowRewardCard extends showRewardCardUI {
   }
 
   override exitForm(): void {
-    this.img_bg.mouseEnabled = false; // a double tap leads the guide on only once
+    this.img_bg.mouseEnabled = false; // so that a double tap continues a guide only once
     this.closed?.();
     FormEffect.exitForm(this.main, () => this.removeSelf());
     Help.Instance.rewardClosed(this);
@@ -65,7 +65,7 @@ export class ShowRewardCard extends showRewardCardUI {
     this.img_card.skin = this.img_clothe.skin = '';
   }
 
-  /** Its picture is there before anything moves. */
+  /** Loads the picture before the animation starts. */
   private reveal(place: Image, picture: string, closed: (() => void) | undefined): void {
     this.picture = picture;
     openWhenLoaded(this, () => {
@@ -82,7 +82,7 @@ export class ShowRewardCard extends showRewardCardUI {
     img_clothe.visible = lbl_clothe_content.visible = place === img_clothe;
     place.skin = this.picture;
     this.showDrawEffect();
-    // Uncovered from its upper edge.
+    // Uncovers the picture from its upper edge.
     card_mask.height = 1;
     Tween.to<Image>(card_mask, { height: 434 }, 300, { replace: true });
   }
@@ -104,7 +104,7 @@ export class ShowRewardCard extends showRewardCardUI {
     Tween.to<Node>(splinter, { alpha: 0 }, ms / 2, { delay: ms / 4 });
   }
 
-  /** It comes, goes and turns, again and again. */
+  /** Fades a star in and out while it turns, in a loop. */
   private shine(star: Image): void {
     Tween.clearAll(star);
     star.rotation = 0;

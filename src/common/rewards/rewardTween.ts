@@ -1,7 +1,7 @@
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 
-/** A reward that waits calls her, until its tweens are cleared or it has left the stage. */
+/** Plays a pulse around a reward that can be claimed, until its tweens are cleared or it leaves the stage. */
 export function rewardTween(effect: Node): void {
   effect.scale = effect.alpha = 1;
   const again = () => {
@@ -10,7 +10,7 @@ export function rewardTween(effect: Node): void {
   Tween.to(effect, { scaleX: 2, scaleY: 2, alpha: 0 }, 1000, { replace: true, done: again });
 }
 
-/** Its light is there, and calls her, as long as the reward waits. */
+/** Shows or hides the pulse around a reward. */
 export function showDue(effect: Node, isDue: boolean): void {
   effect.visible = isDue;
   if (isDue) rewardTween(effect);

@@ -10,14 +10,14 @@ import type { rewardCell } from '../ui/parts/rewardParts';
 
 export type Reward = Pick<GoodsDTO, 'type' | 'id' | 'num'>;
 
-/** Points that are no goods, and the goods that they are shown as. */
+/** Goods that represent points such as experience and activity. */
 const shownAs: Partial<Record<number, number>> = {
   [GoodsType.GOODFEELVALUE]: 180001,
   [GoodsType.JINGSHEN]: 2100001,
   [GoodsType.HUOYUE]: 2200001,
 };
 
-/** The good that a currency is shown as. Some answers give currencies the id 0. */
+/** The good that represents a currency. Some answers give currencies the id 0. */
 const goodOfCurrency = (type: number): number | undefined => (isCurrency(type) ? type * 10_000 + 1 : undefined);
 
 /** The id of the good that a reward is shown as; 0 for an empty place. Goods that were bought for grass have the type of grass. */
@@ -31,9 +31,9 @@ export const iconOf = (reward: Reward): string =>
   reward.type === GoodsType.ACCOMPANYCLOTHES ? `res/image/goods/${reward.id}.png` : ImageQuery.QueryGoodImg(goodIdOf(reward));
 
 const gifts: readonly number[] = [GoodsType.PRESENT, GoodsType.SYNTHETICGIFT, GoodsType.GOODSTHREE, GoodsType.GOODSFOUR];
-/** What she can give a hero, of all four qualities. */
+/** Whether the type is one of the four grades of gifts. */
 export const isGift = (type: number): boolean => gifts.includes(type);
-/** What a month card of a hero brings: calls, messages, outfits. */
+/** What a hero's month card gives: calls, messages, outfits. */
 const monthCard: readonly number[] = [GoodsType.ACCOMPANYPHONE, GoodsType.ACCOMPANYMESSAGE, GoodsType.ACCOMPANYCLOTHES];
 
 /** Says where the player finds a reward. `star` is the distance of the star before the line; one text contains its own star. */
@@ -49,10 +49,10 @@ function tipOf({ type, id }: Reward): Tip | undefined {
   return undefined;
 }
 
-/** All rewards share one line of text: the last reward that has a tip decides what it says. */
+/** The text below a row of rewards, from the last reward that has one. */
 export const tipFor = (rewards: readonly Reward[]): Tip | undefined => rewards.map(tipOf).findLast(Boolean);
 
-/** A card shows its upper part, everything else an icon. */
+/** Draws a reward's picture: the upper part of a card, or an icon. */
 export function showPicture({ img_card, img_icon }: { img_card: Image; img_icon: Image }, reward: Reward): void {
   const isCard = reward.type === GoodsType.CARD;
   img_card.visible = isCard;
@@ -60,13 +60,13 @@ export function showPicture({ img_card, img_icon }: { img_card: Image; img_icon:
   img_icon.skin = goodIdOf(reward) && !isCard ? iconOf(reward) : '';
 }
 
-/** Letters with an edge that keeps them readable on an icon. */
+/** Sets the colours of a label with an outline, which keeps it readable on an icon. */
 function ink(label: Label, white: boolean): void {
   label.color = white ? '#ffffff' : '#34334c';
   label.strokeColor = white ? '#32314a' : '#ffffff';
 }
 
-/** A dark cell is for coloured pop-ups, a light one for paper. */
+/** Draws a reward. Dark cells are for coloured pop-ups, light ones for white pop-ups. */
 export function drawReward(cell: Cell<typeof rewardCell>, reward: Reward, { dark = true } = {}): void {
   const { type, num } = reward;
   const isThere = goodIdOf(reward) > 0;

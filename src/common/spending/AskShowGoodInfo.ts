@@ -15,14 +15,14 @@ type GoodCell = AskShowGoodInfoUI['list_good']['cells'][number];
 const NONE = -1;
 const materialOf = (id: number): number => GameUtil.giftTypeHandler(id) ?? NONE;
 
-/** What is in a bag and what it costs, before it is bought. In one bag the player chooses a stone first. */
+/** Shows the contents and the price of a pack before it is bought. In one pack the player first chooses a moonstone. */
 export class AskShowGoodInfo extends AskShowGoodInfoUI {
   static get Instance(): AskShowGoodInfo {
     return (this.mInstance ??= new AskShowGoodInfo());
   }
   private static mInstance?: AskShowGoodInfo;
 
-  /** The type of the chosen stone, 49 to 52, or -1. It stays when the box has closed: the payment asks for it. */
+  /** The type of the chosen moonstone, 49 to 52, or -1 for none. It is kept after closing, for the payment. */
   static get ChooseIndex(): number {
     return this.chooseIndex;
   }

@@ -9,10 +9,10 @@ import { AskSpendBoxUI } from '../ui/AskSpendBoxUI';
 
 type Handler = () => void;
 
-/** Goods have long ids. What has a short one is a currency. */
+/** Ids of goods are higher than this, ids of currencies lower. */
 const FIRST_GOOD = 1000;
 
-/** Asks before an amount is spent, and may offer to watch a video in its place. */
+/** Asks before an amount is spent. Can offer to watch a video instead. */
 export class AskSpendBox extends AskSpendBoxUI {
   static get Instance(): AskSpendBox {
     return (this.mInstance ??= new AskSpendBox());

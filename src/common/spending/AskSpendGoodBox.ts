@@ -6,10 +6,10 @@ import { AskSpendGoodBoxUI } from '../ui/AskSpendGoodBoxUI';
 
 type Handler = () => void;
 
-/** How wide a sentence may be on the sheet. */
+/** Longest line of text on the pop-up, in points. */
 const LINE = 484;
 
-/** Asks with a picture of the good: whether it is to be spent, or whether the player who has too little of it wants to buy. */
+/** Asks whether to spend a good, or to buy it if the player has too little, with a picture of the good. */
 export class AskSpendGoodBox extends AskSpendGoodBoxUI {
   static get Instance(): AskSpendGoodBox {
     return (this.mInstance ??= new AskSpendGoodBox());
@@ -20,7 +20,7 @@ export class AskSpendGoodBox extends AskSpendGoodBoxUI {
     super('AskSpendGoodBox');
   }
 
-  /** The good's name stands between two texts. Without them it is asked whether a present is to be opened. */
+  /** Asks with the good's name between two texts. Without the texts it asks whether to open a present. */
   showSpendBox(before: string, after: string, good: Reward, sure?: Handler, cancel?: Handler): void {
     const name = nameOf(good);
     this.lbl_content.text = before || StringUtil.UtilText('AskSpendGoodBox_lbl_content');
@@ -44,7 +44,7 @@ export class AskSpendGoodBox extends AskSpendGoodBoxUI {
     this.img_icon.skin = this.img_card.skin = '';
   }
 
-  /** All on one line. A long name makes its letters smaller. */
+  /** Places the sentence on one line. A long one is scaled down. */
   private layOutSentence(): void {
     const { box_sentence, lbl_content, lbl_name, lbl_content_2 } = this;
     lbl_name.x = lbl_content.textWidth;

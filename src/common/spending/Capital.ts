@@ -7,8 +7,8 @@ import { CapitalItem } from './CapitalItem';
 import { capitalUI } from '../ui/capitalUI';
 
 /**
- * The amounts of some currencies in the top right corner of a screen, always as the player's record has them. A screen makes a new
- * bar each time it opens, and the bar is gone with it.
+ * The bar in the top right corner of a screen with the player's amounts of some currencies, always up to date. A screen creates a new bar
+ * each time it opens; the bar is destroyed with it.
  */
 export class Capital extends capitalUI {
   constructor() {
@@ -17,7 +17,7 @@ export class Capital extends capitalUI {
     this.on('undisplay', this, this.destroy);
   }
 
-  /** The first currency stands rightmost. A screen has one bar only. */
+  /** Adds the bar to a screen that has none yet. The first currency is the rightmost. */
   showCapital(types: readonly GoodsType[], screen: Node): void {
     if (screen.child(this.name)) return;
     screen.addChild(this);

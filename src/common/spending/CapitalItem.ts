@@ -41,9 +41,9 @@ const shops: Record<Currency, () => void> = {
   [GoodsType.DELEGATETICKET]: superPacks,
 };
 
-/** One currency: its icon, how much of it the player has, and a plus that leads to more. */
+/** A currency in the bar: its icon, the player's amount, and a plus button that opens a shop. */
 export class CapitalItem extends capitalItemUI {
-  /** `CatExchangeShop` has no form id, so it puts its own opening here. */
+  /** Set by `CatExchangeShop`, which has no form id. */
   static openGrassShop: () => void;
 
   private mCapitalType: GoodsType = GoodsType.NULL;
@@ -63,7 +63,7 @@ export class CapitalItem extends capitalItemUI {
     this.upData(false);
   }
 
-  /** A new amount shows with a pulse, unless it is the first one. */
+  /** Updates the amount. A changed amount pulses, unless `pulses` is false. */
   upData(pulses = true): void {
     const amount = amountOf(this.mCapitalType);
     if (pulses && amount !== this.lbl_num.text) TweenUtil.capitalChange(this.lbl_num);

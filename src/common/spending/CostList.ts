@@ -4,7 +4,7 @@ import { EventName } from '../../core/ids/EventName';
 import type { Node } from '../../engine/Node';
 import type { Goods } from '../../net/answers/base';
 
-/** What is asked of a good, and how many of it she has. */
+/** The needed amount of a good, and how much the player has. */
 export interface Cost {
   id: number;
   type: number;
@@ -12,12 +12,12 @@ export interface Cost {
   needNum: number;
 }
 
-/** Of a currency her own record knows best. */
+/** The player's amount. For currencies the player's record is more up to date than the row. */
 export const heldOf = ({ type, hasNum }: Cost): number => (GameUtil.isCapital(type) ? GameUtil.getCapitalNum(type) : hasNum);
 export const isShort = (cost: Cost): boolean => heldOf(cost) < cost.needNum;
 
 /**
- * The goods that a screen asks for. What she buys or is given while the screen shows counts at once, and the screen draws it:
+ * The costs that a screen shows. Updates the amounts when the player buys or receives goods, and calls `changed` to draw them:
  *
  *   private readonly costs = new CostList<Cost>(this, () => this.drawCosts());
  *   this.costs.rows = answer.costList;

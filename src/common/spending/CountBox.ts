@@ -7,7 +7,7 @@ import type { Node } from '../../engine/Node';
 import type { TextInput } from '../../engine/TextInput';
 import { PopUp } from '../PopUp';
 
-/** A box that asks how many of a good: one at least, and at most as many as she has or can pay. The number may be written by hand. */
+/** The base of pop-ups that ask for a number of goods: from 1 to what the player has or can pay. The number can also be typed. */
 export class CountBox extends PopUp {
   declare readonly img_kuang: Image;
   declare readonly img_icon: Image;

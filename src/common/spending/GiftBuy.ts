@@ -17,15 +17,15 @@ import { Help } from '../guide/Help';
 import { ShowReward } from '../rewards/ShowReward';
 import { giftBuyUI } from '../ui/giftBuyUI';
 
-/** What is sold, and how. The server answers when the box has closed, and may be open for something else. */
+/** A purchase: how it is paid and sent. The pop-up may show something else when the server answers. */
 interface Sale {
   pays: number;
-  /** Nothing can be bought before it is known. */
+  /** Undefined until the server has sent it. Nothing can be bought before. */
   price?: number;
   buy: (num: number) => void;
 }
 
-/** The most that the field takes. */
+/** The highest number that can be typed. */
 const MOST = 999;
 export const mostToBuy = (held: number, price: number): number => (price > 0 ? Math.min(MOST, Math.floor(held / price)) : MOST);
 
@@ -35,10 +35,10 @@ const whenDone = <Args extends unknown[]>(then: (...args: Args) => void, ...args
   },
 });
 
-/** Dice are there after every answer but an empty one and a no. */
+/** Whether the dice are bought: the answer is neither empty nor says `result: false`. */
 const isDone = (answer: unknown): boolean => Boolean(answer) && (answer as Partial<Declined>).result !== false;
 
-/** These are shown as themselves, and everything else that is exchanged as a currency. */
+/** Types of goods that show their own picture when exchanged. All others show that of a currency. */
 const shownAsGoods: readonly number[] = [
   GoodsType.SYNTHETICTICKET,
   GoodsType.CARD_UPGRADE_METERIAL,
@@ -48,8 +48,8 @@ const shownAsGoods: readonly number[] = [
 export const isShownAsGood = (type: number): boolean => shownAsGoods.includes(type);
 
 /**
- * How many she wants to buy, or to use of what she has. Half the game opens it, each in a way of its own, which says what is shown and
- * what happens at a tap on the button.
+ * Asks for a number of goods to buy or to use. Many screens open it, each with its own method, which defines the content and the action of
+ * the button.
  */
 export class GiftBuy extends giftBuyUI {
   static get Instance(): GiftBuy {
@@ -67,7 +67,7 @@ export class GiftBuy extends giftBuyUI {
     this.btn_user_ticket.on('click', this, this.confirmUseTicketNum);
   }
 
-  /** From the gift shop. */
+  /** Buys gifts in the gift shop. */
   init(goodId: number, moneyType: number = GoodsType.CATCOIN): void {
     const bought = (num: number): void => {
       TipDialog.showTipDialogEx('buy_success');
@@ -92,10 +92,10 @@ export class GiftBuy extends giftBuyUI {
     );
   }
 
-  /** From the cat's shop, where everything costs grass. */
+  /** Buys goods in the cat's shop, where prices are in grass. */
   initCat(goodId: number, pays: number = GoodsType.GRASSNUM): void {
     const bought = (num: number): void => {
-      ShowReward.Instance.init([{ type: GoodsType.GRASSNUM, id: goodId, num }]); // with the type of the price the good itself is shown
+      ShowReward.Instance.init([{ type: GoodsType.GRASSNUM, id: goodId, num }]); // with the type of the price, the good itself is shown
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
     };
     const sale: Sale = { pays, buy: num => NetDao.cat_doCatShopBuy({ goodsCategory: goodId, num }, whenDone(bought, num)) };
@@ -107,22 +107,23 @@ export class GiftBuy extends giftBuyUI {
         this.getItemPrice(sale, item && Math.max(0, item.num));
       },
     });
-    Help.Instance.nextStep(HelpID.cat_main, 'CatBag.img_help_food'); // whose purchase was lost comes here again, a step further
+    // if an earlier purchase was lost, the player repeats it here, one step later in the guide
+    Help.Instance.nextStep(HelpID.cat_main, 'CatBag.img_help_food');
   }
 
-  /** One currency or material for another; dice for the board of sweet encounters too. */
+  /** Exchanges currencies and materials. Also sells dice for the board of sweet encounters. */
   exChangeInit(offer: ExchangeShop): void {
     if (offer.goodType === GoodsType.CHESS) this.sellDice(offer);
     else this.exchange(offer);
   }
 
-  /** How many tickets go into a compound. */
+  /** Asks how many tickets are used for compounding gifts. */
   choiceTicketNum(ticket: Pick<GiftTickets, 'ticketId' | 'count'> | undefined, limit: number): void {
     if (!ticket || !limit) return;
     this.askHowMany(ticket.ticketId, { held: ticket.count, most: limit });
   }
 
-  /** How many of her own goods are used. The button may have a word of its own. */
+  /** Asks how many of the player's own goods are used. `labelKey` is the text of the button. */
   showGoodChooseNum({ id, num }: { id: number; num: number }, labelKey?: string): void {
     this.askHowMany(id, { held: num, most: num, labelKey });
     this.showFrame(id);
@@ -186,7 +187,7 @@ export class GiftBuy extends giftBuyUI {
     this.openFor(goodId, most);
   }
 
-  /** Whoever buys sees the costs, and whoever only chooses a number has a smaller sheet. */
+  /** Shows the price when buying, or a smaller pop-up when only a number is asked for. */
   private ticketBooleanHandler(onlyCounts: boolean): void {
     this.give_btn.visible = this.box_gift_btn.visible = !onlyCounts;
     this.btn_user_ticket.visible = onlyCounts;
@@ -202,7 +203,7 @@ export class GiftBuy extends giftBuyUI {
     this.img_ticket_num.text = StringUtil.UtilFormat('GiveGiftAlert_lbl_num', [num]);
   }
 
-  /** The price is there. It may have come too late, when the box shows something else already. */
+  /** Shows the price that the server has sent, if the pop-up still shows the same purchase. */
   private getItemPrice(sale: Sale, price: number | undefined, pays = sale.pays): void {
     if (sale !== this.sale) return;
     if (price === undefined) return TipDialog.showTipDialogEx('GiftBuy_not_sold');

@@ -3,12 +3,12 @@ import type { Button } from '../../engine/Button';
 import type { Node } from '../../engine/Node';
 import { PopUp } from '../PopUp';
 
-/** Asks before something is spent or bought. The button is a yes, a tap beside the sheet a no. */
+/** The base of pop-ups that ask before something is spent or bought. The button confirms, a tap beside the pop-up declines. */
 export class SpendBox extends PopUp {
   declare readonly btn_sure: Button;
   declare readonly back_btn: Node;
   private m_sureHandle: (() => void) | undefined = undefined;
-  /** Runs whenever the box has closed, also after a yes. */
+  /** Runs whenever the pop-up has closed, also after a confirmation. */
   private m_cancleHandle: (() => void) | undefined = undefined;
 
   override close(): void {

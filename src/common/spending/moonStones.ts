@@ -1,5 +1,5 @@
-/** The bag with a moon-hill stone that she chooses before she buys it. */
+/** The id of the pack with moonstones whose hero the player chooses before buying. */
 export const STONE_BAG = 350022;
 
-/** The stones of Lin, Lu, Gu and Qin. */
+/** The moonstones of the heroes Lin, Lu, Gu and Qin. */
 export const moonStones = [490001, 500001, 510001, 520001];

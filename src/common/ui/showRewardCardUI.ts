@@ -56,7 +56,7 @@ export class showRewardCardUI extends View(
             ...middle,
             x: 780,
             y: 368,
-            // He fades away below the knees, where the picture ends.
+            // A mask that fades the outfit out at the bottom, where the picture ends.
             children: [{ type: 'Image', isMask: true, skin: 'commonUI/mohu_mask.png', y: 918, width: 621, height: 918, scaleY: -1 }],
           },
           { type: 'Label', name: 'lbl_clothe_content', text: '* 前往“遇见他——装扮”查看服装', centerX: 0, y: 664 },

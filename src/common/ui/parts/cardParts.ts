@@ -1,11 +1,13 @@
-/** An oath card of 244 by 434 points, for lists; the ornaments of its frame reach 20 further. `drawCard.ts` fills these. */
+/**
+ * Parts of an oath card of 244 by 434 points, for lists. The ornaments of its frame reach 20 points further. `drawCard.ts` fills the parts.
+ */
 import { middle, scene } from '../../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
 
-/** The picture, in dusk at its foot, and the frame of its quality. */
+/** The card's picture, darker at the bottom, and the frame of its quality. */
 export const cardFace = [
-  { type: 'Image', skin: `${folder}/default_card.png` }, // closed until its picture has come
+  { type: 'Image', skin: `${folder}/default_card.png` }, // the back of a card, until the picture is loaded
   {
     type: 'Image',
     name: 'img_card',
@@ -20,7 +22,7 @@ export const cardFace = [
   { type: 'Image', name: 'img_frame', ...middle, x: 122, y: 217 },
 ] as const;
 
-/** Up to five stars that stand at the right edge of what they lie in. */
+/** Up to five stars, aligned at the right edge of the card. */
 export const cardStars = scene({
   type: 'Box',
   name: 'img_star',
@@ -48,7 +50,7 @@ export const cardLevel = scene({
   y: 332,
 });
 
-/** What the card is good at; the last line stands at its foot. */
+/** The card's attributes, aligned at its lower edge. */
 export const cardProps = scene({
   type: 'List',
   name: 'list_prop',

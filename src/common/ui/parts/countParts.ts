@@ -1,4 +1,4 @@
-/** What a box has that asks how many of a good: the good at its left, and at its right the number with its two buttons. */
+/** Parts of pop-ups that ask for a number of goods: the good at the left, the number with two buttons at the right. */
 import { paper } from '../../../core/screens/paper';
 import { middle, scene } from '../../../engine/view';
 
@@ -39,7 +39,7 @@ export const goodText = scene({
   overflow: 'ellipsis',
 });
 
-/** How many she has already. */
+/** How many the player has. */
 export const heldNumber = scene({ type: 'Label', fontSize: 20, color: '#8481ad', x: 405, y: 22, width: 240, align: 'right' });
 
 const ball = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, y: 32, hitArea: [-18, -8, 90, 70] } as const;
@@ -71,7 +71,7 @@ export const numberRow = scene({
   ],
 });
 
-/** The sheet behind it, with a bow on its upper edge. */
+/** The background of the pop-up, with a bow on its upper edge. */
 export const giftSheet = scene({
   name: 'img_kuang_border',
   ...paper,

@@ -1,7 +1,7 @@
-/** What stands at the top left of a screen; `ZBaseView` knows what to do with it. */
+/** The buttons at the top left of a screen. `ZBaseView` handles them. */
 import { middle, scene } from '../../../engine/view';
 
-/** The way back, with the name of the screen. */
+/** The back button with the name of the screen. */
 export const backButton = scene({
   type: 'Button',
   runtime: 'runTime/ButtonRunTime',
@@ -10,7 +10,7 @@ export const backButton = scene({
   children: [{ type: 'Label', name: 'lbl_form_title', fontSize: 28, bold: true, x: 98, height: 100, valign: 'middle' }],
 });
 
-/** The same for a screen that is named after what it shows. */
+/** The back button with a title that depends on the screen's content. */
 export const titledBack = scene({
   type: 'Button',
   runtime: 'runTime/ButtonRunTime',

@@ -1,6 +1,6 @@
 import { middle } from '../../../engine/view';
 
-/** The strips that slide in at the right edge when somebody in the story thinks better of her. */
+/** Parts of the strips that slide in at the right edge when affection, trust or independence has grown. */
 
 const rise = { type: 'Image', visible: false, alpha: 0, ...middle, y: 78 } as const;
 

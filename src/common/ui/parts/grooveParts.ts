@@ -1,10 +1,10 @@
-/** Tabs side by side in one groove; the chosen one is the bright bead in it. */
+/** The background of a row of tabs. */
 import { scene } from '../../../engine/view';
 
 export const groove = (width: number) =>
   scene({ type: 'Image', skin: 'commonUI/tab_groove.png', sizeGrid: '0,58,0,58', width, height: 60 });
 
-/** One of so many tabs in a groove of this width. */
+/** A tab of a row with `of` tabs and this width. */
 export const grooveTab = (width: number, of: number, index: number) => {
   const each = (width - 8) / of;
   return {

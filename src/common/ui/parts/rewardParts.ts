@@ -1,6 +1,6 @@
 import { everywhere, inTheMiddle, middle, scene } from '../../../engine/view';
 
-/** A reward in a pop-up: `drawReward` fills it. A card shows its upper part, everything else an icon. */
+/** A reward in a pop-up, filled by `drawReward`: the upper part of a card, or an icon. */
 export const rewardCell = scene({
   type: 'Box',
   width: 150,
@@ -50,14 +50,14 @@ export const rewardCell = scene({
   ],
 });
 
-/** Which of the three lights each of the 18 sparkles on a side is. */
+/** Which of three pictures each of the 18 sparkles on a side has. */
 export const lights = [1, 2, 3, 1, 1, 2, 3, 3, 3, 1, 2, 3, 1, 1, 2, 3, 3, 3];
 
-/** The sparkles that `dotEffect` lets fly, one side of them. */
+/** The sparkles of one side, animated by `dotEffect`. */
 export const sparkles = (side: 'left' | 'right') =>
   lights.map((light, i) => ({ type: 'Image' as const, tag: `${side}_${i + 1}`, skin: `showReward/sp_${light}.png`, ...middle, alpha: 0 }));
 
-/** What the boxes of rewards are made of. Each says where its parts lie. */
+/** Parts of the pop-ups for rewards. Each pop-up sets their positions. */
 export const backdrop = scene({ type: 'Image', name: 'img_bg', skin: 'commonUI/9_title_ex.png', ...everywhere });
 export const rewardMain = scene({ type: 'Box', name: 'main', mouseThrough: true, width: 705, height: 480, ...inTheMiddle });
 export const ring = scene({ type: 'Image', name: 'grow', skin: 'commonUI/grow_quan.png', ...middle, scale: 0.5, alpha: 0 });

@@ -1,6 +1,6 @@
 import { everywhere, inTheMiddle, scene } from '../../../engine/view';
 
-/** What the boxes share that say where a thing is to be had. */
+/** Parts of the pop-ups that say where to get something. */
 
 export const dimmedExit = scene({ type: 'Image', name: 'back_btn', skin: 'commonUI/9_title.png', alpha: 0.6, ...everywhere });
 
@@ -36,7 +36,7 @@ export const sheet = scene({
   ],
 });
 
-/** One place: a rich text, or three texts of which the middle one is gold. */
+/** A place to get something: a rich text, or three texts of which the middle one is gold. */
 export const linkRow = scene({
   type: 'Box',
   width: 381,

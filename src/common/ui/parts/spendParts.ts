@@ -1,6 +1,6 @@
 import { everywhere, inTheMiddle, middle, scene } from '../../../engine/view';
 
-/** Behind the sheet of a question, wherever the finger goes: the way out. */
+/** The invisible button behind a question, which closes the pop-up wherever the player taps. */
 export const beside = scene({
   type: 'Button',
   runtime: 'runTime/ButtonRunTime',

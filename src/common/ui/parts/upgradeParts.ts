@@ -1,16 +1,16 @@
-/** What the affection and the mental level have in common when they rise. */
+/** Parts of the pop-ups for a new affection or mental level. */
 import { middle } from '../../../engine/view';
 import { dimmed } from './spendParts';
 
 const upright = { ...middle, centerX: 0 } as const;
 
-/** They take the taps, but for the corner with the way back. */
+/** Areas that take the taps, except for the corner with the back button. */
 export const shields = [
   { type: 'Label', mouseEnabled: true, left: 280, right: 0, top: 0, bottom: 0 },
   { type: 'Label', mouseEnabled: true, y: 112, width: 300, height: 613 },
 ] as const;
 
-/** Two dials that turn against each other below the emblem. Their pictures are named alike in both folders. */
+/** The two turning dials below the emblem. Their pictures have the same names in both folders. */
 export const ring = (folder: string, dial: { skin: string; width: number; height: number }, arrows: readonly number[]) =>
   [
     { ...dimmed, name: 'img_effect_bg' },
@@ -34,7 +34,7 @@ export const ring = (folder: string, dial: { skin: string; width: number; height
     },
   ] as const;
 
-/** A level that was reached, beside the one before. */
+/** The new level beside the previous one. */
 export const levels = (before: string) =>
   [
     { type: 'Label', name: 'lbl_level', text: before, fontSize: 26, color: '#ffe3ee', centerX: -84, y: 12, height: 40, valign: 'middle' },
@@ -52,7 +52,7 @@ export const levels = (before: string) =>
     },
   ] as const;
 
-/** On the strip that rises with a gain. */
+/** The number on the strip with gained points. */
 export const gain = {
   type: 'Label',
   name: 'add_num',

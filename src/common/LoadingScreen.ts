@@ -24,7 +24,7 @@ export const momentWith = (hero: number): string => RandomUtil.randomArray(momen
 
 /** The base of the loading screens: a picture of a hero, and a cat that runs along the progress bar. */
 export class LoadingScreen extends LoadDramaUI {
-  /** `catRuns` is called when the cat's pictures are there: heavy files that load before would hold them up. */
+  /** `catRuns` is called when the cat's pictures are loaded. Large files should not load before them. */
   protected open(hero: number, info: string, catRuns: () => void): void {
     FormEffect.stay(this); // the screen may have been fading out
     if (!this.displayed) this.alpha = 0;

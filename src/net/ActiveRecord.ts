@@ -2,7 +2,7 @@ import type { ActiveId } from '../core/ids/ActiveId';
 import { LogUtil } from '../core/util/LogUtil';
 import { NetDao } from './NetDao';
 
-/** Tells the server which interactive scenes the player visits. Nobody waits for its answer. */
+/** Reports to the server which interactive scenes the player enters and leaves. The answers are ignored. */
 export const ActiveRecord = {
   enterActive(interactId: ActiveId): void {
     LogUtil.trace('enter active ------------', interactId);

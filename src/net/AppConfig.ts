@@ -1,12 +1,12 @@
 import { nativeBridge, type NativeClass } from '../engine/NativeBridge';
 
-/** What differs from one build of the app to the next. */
+/** Settings that differ between builds of the app. */
 export const AppConfig = {
-  /** This game among those of its server. */
+  /** The game's id on its server. */
   APP_ID: 1,
-  /** Where the game server answers; ends with "/". */
+  /** The address of the game server; ends with "/". */
   host: import.meta.env['VITE_GAME_SERVER'] ?? 'api/',
-  /** The phone's classes that the game calls, by the phone's system. */
+  /** Names of the phone's classes that the game calls, for each system. */
   native: {
     /** Login, payment, videos. */
     app: { android: 'demo.MainActivity', ios: 'MainActivity' },
@@ -15,7 +15,7 @@ export const AppConfig = {
   },
 };
 
-/** One of the phone's classes; undefined where there is no phone. */
+/** A class of the phone; undefined in a browser. */
 export function nativeClass(name: keyof typeof AppConfig.native): NativeClass | undefined {
   const { platform } = nativeBridge;
   return platform === 'other' ? undefined : nativeBridge.createClass(AppConfig.native[name][platform]);

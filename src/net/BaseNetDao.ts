@@ -16,12 +16,12 @@ import { LoadingMask } from './LoadingMask';
 import type { ResponseEnvelope } from './ResponseEnvelope';
 import { ServerCodeQuery } from './ServerCodeQuery';
 
-/** A request without an answer after this time is sent again. */
+/** Milliseconds without an answer after which a request is sent again. */
 const PATIENCE = 5000;
-/** After so many sends the player is asked whether to go on. */
+/** The number of attempts after which the player is asked whether to continue. */
 const SENDS = 4;
 
-/** Why a call did not work: what the server said, the error on the way there, or null when the player gave up waiting. */
+/** Why a call failed: the server's refusal, the error of the connection, or null when the player stopped waiting. */
 export type Failure = ResponseEnvelope | string | null;
 
 export interface Request {
@@ -29,36 +29,36 @@ export interface Request {
   method: 'GET' | 'POST';
   param: FormParam;
   callbacks: { success?: ((data: unknown) => void) | undefined; fail?: ((why: Failure) => void) | undefined };
-  /** The player waits for the answer. */
+  /** Whether the loading mask shows until the answer arrives. */
   showLoading: boolean;
-  /** It may take any time, and is not sent again when it does. Not so while the player waits: she is asked whether to go on. */
+  /** Whether the request has no time-out. With a loading mask it has one all the same, so that the player isn't locked out. */
   endless: boolean;
-  /** The player reads it when the line was cut, also where no mask shows. */
+  /** Whether the player is told about a lost connection even without a loading mask. */
   tellsCut: boolean;
-  /** An example of what the answer must contain, for `fit`. */
+  /** An example of the answer, for `normalize`. */
   like: unknown;
 }
 
-/** A request on its way. */
+/** A request that was sent. */
 interface RequestRecord extends Request {
   url: string;
-  /** What a POST carries. */
+  /** The body of a POST. */
   body: string;
-  /** How often it was sent since the player asked for it. */
+  /** The number of attempts since the player last asked for a retry. */
   times: number;
   hr?: Transfer;
 }
 
-/** Sends requests to the game server and repeats those without an answer. It uses the wall clock: the game's own time may be stopped. */
+/** Sends requests to the game server and repeats those without an answer. It uses the wall clock, since the game's clock may be stopped. */
 class RequestQueue {
-  /** Every request without an answer. */
+  /** All requests without an answer. */
   private readonly connectRequstArr = new Set<RequestRecord>();
-  /** Those of them that are sent again only if the player says so. */
+  /** Requests among them that are only sent again when the player wants it. */
   private readonly retryRequestArr = new Set<RequestRecord>();
 
   /**
-   * Of identical requests only the callbacks of the latest run, and the others are dropped. What changes something is not sent again
-   * while it is on its way: whoever taps twice would do it twice, or hear that she has it already.
+   * Sends a request. It replaces identical ones without an answer, so that only the latest callbacks run. An identical POST that is still
+   * waiting is not sent twice, since a double tap would buy twice or be refused: it only gets the new callbacks.
    */
   connect(request: Request): void {
     const text = request.param.toEncodedParam();
@@ -80,7 +80,7 @@ class RequestQueue {
     return [...this.connectRequstArr].some(record => record.path === path);
   }
 
-  /** Drops all requests that still wait. None of their callbacks run. */
+  /** Cancels all requests. None of their callbacks run. */
   clear(): void {
     for (const record of this.connectRequstArr) this.deleteRequest(record);
   }
@@ -121,29 +121,29 @@ class RequestQueue {
     const line = `onHttpRequestError：=${record.path} params=${record.param.toLogParam()}`;
     LogUtil.error(line, error);
     ErrorTips.Instance.showErrorTips(line);
-    // In a guide every answer counts: its finger points at what the answer brings.
+    // During a guide a lost answer can't be skipped, since the next step may need its content.
     if (record.showLoading && (CommonParams.guideStep || leavesGap(record))) return this.waitForHer(record);
     this.deleteRequest(record);
     record.callbacks.fail?.(error);
-    // Where she is asked what to do, the toast would only lie over the question.
+    // An open question of `AskBox` already says what happened; a toast would cover it.
     if ((record.showLoading || record.tellsCut) && !AskBox.Instance.displayed) TipDialog.showTipDialog(StringUtil.UtilText('net_type_0'));
   }
 
-  /** No answer, or one that nobody can read. */
+  /** Repeats a request without a readable answer. */
   private failRetry(record: RequestRecord): void {
     if (record.times >= SENDS) return this.waitForHer(record);
     silence(record);
     this.send(record);
   }
 
-  /** It is sent again when she says so. */
+  /** Keeps a request until the player decides whether to send it again. */
   private waitForHer(record: RequestRecord): void {
     silence(record);
     this.retryRequestArr.add(record);
     this.ask();
   }
 
-  /** One question for all requests that wait, also for those that time out while it is open. */
+  /** Asks once for all waiting requests, including those that time out while the question is open. */
   private ask(): void {
     if (!this.retryRequestArr.size) return;
     const box = AskBox.Instance;
@@ -155,7 +155,7 @@ class RequestQueue {
     box.once('removed', this, this.boxRemoved);
   }
 
-  /** The question is asked again when it has left without an answer: another one took its place, or the stage was cleared. */
+  /** Asks again when the question was closed without an answer, by another one or by clearing the stage. */
   private boxRemoved(): void {
     wallClock.callLater(this, this.ask);
   }
@@ -172,7 +172,7 @@ class RequestQueue {
   private giveUp(): void {
     for (const record of this.retryRequestArr) {
       this.deleteRequest(record);
-      record.callbacks.fail?.(null); // which may clear the rest of them
+      record.callbacks.fail?.(null); // may remove further requests
     }
   }
 
@@ -186,16 +186,16 @@ class RequestQueue {
 
 export const BaseNetDao = new RequestQueue();
 
-/** Whether a screen would stay empty without the answer: it has asked for its content, and does not hear of failures. */
+/** Whether a screen would stay empty without the answer: the request loads its content and has no `fail`. */
 const leavesGap = ({ method, callbacks }: Request): boolean => method === 'GET' && !callbacks.fail;
 
-/** Stops its timer, and ignores an answer that still arrives. */
+/** Stops the timer of a request and ignores an answer that still arrives. */
 function silence(record: RequestRecord): void {
   wallClock.clearAll(record);
   record.hr?.abort();
 }
 
-/** The phone signs the text as it was typed. Without a phone there is no signature. */
+/** The phone's signature of the plain text; empty without a phone. */
 function getSign(text: string): string {
   return (CommonParams.encryptHttp && nativeClass('sign')?.call('getEncryptSign', text)) || '';
 }
@@ -210,14 +210,14 @@ function readAnswer(text: string): ResponseEnvelope | undefined {
   }
 }
 
-/** Codes may come as numbers. Any other value than a number or a text counts as missing. */
+/** Converts an error code, which may be a number, to a text. Other values count as missing. */
 const textOf = (value: unknown): string | undefined =>
   value && (typeof value === 'string' || typeof value === 'number') ? `${value}` : undefined;
 
 function succeed({ callbacks }: RequestRecord, data: unknown): void {
   callbacks.success?.(data);
   const { state, result, errorCode } = (data ?? {}) as { state?: unknown; result?: unknown; errorCode?: unknown };
-  const reason = Number(state) || (result === false && textOf(errorCode)); // some calls name the reason of a refusal elsewhere
+  const reason = Number(state) || (result === false && textOf(errorCode)); // some calls send the reason as `errorCode`
   if (reason) TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(reason));
 }
 
@@ -231,13 +231,13 @@ function refuse({ path, callbacks }: RequestRecord, answer: ResponseEnvelope): v
   TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(errorCode));
 }
 
-/** The server has answered, and said no. What got lost on its way is none. */
+/** Whether the server has answered with a refusal, in contrast to a lost connection. */
 export const isRefusal = (why: Failure): why is ResponseEnvelope => typeof why === 'object' && why !== null;
 
-/** The line was cut: nobody knows whether the server has carried out the call. */
+/** Whether the connection was lost, so that the server may have carried out the call or not. */
 export const isLost = (why: Failure): boolean => typeof why === 'string' && why !== 'declined';
 
-/** The login has expired, or belongs to another player. The game begins anew by itself. */
+/** Whether the login has expired or belongs to another player. The game then returns to the login by itself. */
 export function isLoginTrouble(why: Failure): boolean {
   const { errorCode = '' } = isRefusal(why) ? why : {};
   return errorCode.includes('S10') || errorCode === '2500003';

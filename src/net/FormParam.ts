@@ -3,32 +3,32 @@ export interface FormParamItem {
   value: string;
 }
 
-/** What only the player's phone and the server may know. */
+/** Fields that must not appear in the log. */
 const SECRETS = ['token'];
 
 const write = (list: readonly FormParamItem[]): string => list.map(({ key, value }) => `${key}=${value}`).join('&');
 
-/** The parameters of one request, sorted by their keys. */
+/** The parameters of a request, sorted by key. */
 export class FormParam {
   readonly list: readonly FormParamItem[];
 
   constructor(fields: Readonly<Record<string, number | string>>) {
     this.list = Object.entries(fields)
-      .map(([key, value]) => ({ key, value: `${value}`.replaceAll(/\p{Cs}/gu, '\uFFFD') })) // half of an emoji can't travel
+      .map(([key, value]) => ({ key, value: `${value}`.replaceAll(/\p{Cs}/gu, '\uFFFD') })) // half of an emoji can't be encoded
       .sort((a, b) => (a.key < b.key ? -1 : 1));
   }
 
-  /** As it was typed: the phone signs this text. */
+  /** The plain text, which the phone signs. */
   toFormParam(): string {
     return write(this.list);
   }
 
-  /** As it travels: no value can end its field and begin another one. */
+  /** The encoded text, which is sent. */
   toEncodedParam(): string {
     return write(this.list.map(({ key, value }) => ({ key: encodeURIComponent(key), value: encodeURIComponent(value) })));
   }
 
-  /** As the log may have it. */
+  /** The text for the log, without secrets. */
   toLogParam(): string {
     return write(this.list.map(item => (SECRETS.includes(item.key) ? { ...item, value: '…' } : item)));
   }

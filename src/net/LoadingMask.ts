@@ -2,7 +2,7 @@ import { WaitingSign } from '../core/screens/WaitingSign';
 
 let sign: WaitingSign | undefined;
 
-/** Lies over the stage while the player waits for the server. */
+/** A mask over the stage while the player waits for the server. */
 export const LoadingMask = {
   show(showLoading = false): void {
     if (showLoading) (sign ??= new WaitingSign()).open();

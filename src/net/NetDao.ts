@@ -12,32 +12,32 @@ import { FormParam } from './FormParam';
 import { LoginUserUtil } from './LoginUserUtil';
 
 /*
- * Every call to the game server, by the name of its row in the catalogue:
+ * All calls to the game server, named like their rows in the catalogue:
  *
  *   NetDao.queryUserInfo({ success: user => … });
  *   NetDao.markRead({ chapterId, plotId, chooseId }, { success: answer => …, fail: why => … });
- *   NetDao.queryAchievement({ success, showLoading: false });        where the caller decides about the loading mask
+ *   NetDao.queryAchievement({ success, showLoading: false });        for calls whose caller decides about the loading mask
  *
- * The row says everything else, so a new call needs nothing but its row. A screen gives itself as the owner of its methods, and what
- * the server can decline is heard by `done`:
+ * A new call only needs a new row. `owner` is the screen that receives the answer; `done` runs when the server has accepted a call that it
+ * can decline:
  *
  *   NetDao.chuyou_buyGood({ goodId, num }, { owner: this, done: this.bought });
  *   NetDao.queryUserCardNew({ personId }, { owner: this, about: () => this.hero, success: this.cardsCame });
  */
 
 /**
- * All may be left out. One of them runs, and none when the same request follows before the answer has come: then only those of the
- * later one do.
+ * All callbacks are optional, and only one of them runs. None runs if the same request is sent again before the answer: then only the later
+ * callbacks do.
  */
 export interface Callbacks<Data = unknown> {
   success?: ((data: Data) => void) | undefined;
-  /** In the place of `success`: runs only when the server has done it. Why it has not, the player reads by herself. */
+  /** Like `success`, but runs only when the server has accepted the call. A refusal is shown to the player automatically. */
   done?: ((data: Accepted<Data>) => void) | undefined;
-  /** There is no answer; with `done` also when the server has declined. */
+  /** Runs when there is no answer; with `done` also when the server has declined. */
   fail?: ((why: Failure) => void) | undefined;
-  /** Whose methods these are: a late answer meets nobody when it has left the display. */
+  /** The screen that receives the answer. The callbacks don't run once it has left the display. */
   owner?: Node | undefined;
-  /** What the answer is about, such as the hero on show. When that has changed meanwhile, nobody hears the answer. */
+  /** Returns what the answer is about, such as the displayed hero. If this has changed meanwhile, the callbacks don't run. */
   about?: (() => unknown) | undefined;
 }
 
@@ -45,7 +45,10 @@ type Accepted<Data> = Data extends { result: boolean } ? Extract<Data, { result:
 
 const isDeclined = (data: unknown): boolean => data === false || (data as Partial<Declined> | null | undefined)?.result === false;
 
-/** What is to run when the answer comes. For whoever does something of its own with the answer before it hands it on. */
+/**
+ * Converts callbacks to `success` and `fail`, with the checks of `owner`, `about` and `done`. For functions that process an answer before
+ * they pass it on.
+ */
 export function listeners<Data>({ success, done, fail, owner, about }: Callbacks<Data>): Pick<Callbacks<Data>, 'success' | 'fail'> {
   const subject = about?.();
   const heard = <Args extends unknown[]>(method: ((...args: Args) => void) | undefined) => {
@@ -61,7 +64,7 @@ export function listeners<Data>({ success, done, fail, owner, about }: Callbacks
   return { success: data => (isDeclined(data) ? failed?.('declined') : wasDone?.(data as Accepted<Data>)), fail: failed };
 }
 
-/** What travels in the place of a value that the caller doesn't have. */
+/** Values that are sent for fields that the caller leaves out. */
 const absent = { getLoginSevenDaysReward: { cardId: 0 }, deleteUserPhoneMessage: { videoId: '', messageId: '' } };
 type Absent = typeof absent;
 
@@ -72,15 +75,15 @@ type Options<Name extends CallName> = Callbacks<Answer<Name>> & (Name extends As
 type Wrapper<Name extends CallName> = keyof Values<Name> extends never
   ? (options?: Options<Name>) => void
   : (values: Given<Name>, options?: Options<Name>) => void;
-/** Made over the rows themselves, so that an editor leads from a call to its row. */
+/** Derived from the rows, so that "go to definition" leads from a call to its row. */
 type Wrappers = { readonly [Name in keyof typeof calls]: Name extends CallName ? Wrapper<Name> : never };
 
 type AnyValues = Readonly<Record<string, number | string | undefined>>;
 type AnyOptions = Callbacks & { showLoading?: boolean };
 
 /**
- * After every other POST that the server has accepted, the player's record is reloaded. These calls have screens that show the gains step by
- * step (a gift flies to the hero, a token moves, the story goes on) and reload the record at their end.
+ * Calls that don't reload the player's record automatically, as every other accepted POST does. Their screens show the gains step by step
+ * (a gift flies to the hero, a token moves, the story goes on) and reload the record at the end.
  */
 const reloadedByTheirScreens: readonly string[] = [
   'chuyou_giveGift',
@@ -91,10 +94,10 @@ const reloadedByTheirScreens: readonly string[] = [
   'help_saveUserHelpRecord',
 ] satisfies CallName[];
 
-/** Whether something has changed the record since it was requested: the answer on its way is outdated. */
+/** Whether the record has changed since it was requested, so that the expected answer is outdated. */
 let isOutdated = false;
 
-/** Reloads the player's record and tells the screens that show it; once for all changes of a frame. */
+/** Reloads the player's record and updates the screens that show it; once for all changes of a frame. */
 export function reloadRecord(): void {
   isOutdated = true;
   wallClock.callLater(NetDao, requestRecord);
@@ -119,7 +122,7 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
   const inPlace: AnyValues = { ...absent[name as keyof Absent] };
   const fields = Object.keys(call.kinds).map(field => [field, values[field] ?? inPlace[field] ?? '']);
   const { success, fail } = listeners(callbacks);
-  // During a story the record holds default names, which a reload would wipe.
+  // During a story the record contains default names, which a reload would overwrite.
   const changesRecord = call.method === 'POST' && !call.endless && !reloadedByTheirScreens.includes(name) && !CommonParams.isDramaLayer;
   const failed = (why: Failure): void => {
     if (isLost(why)) reloadRecord(); // the server may have carried out the call
@@ -134,7 +137,7 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
         if (changesRecord && !isDeclined(data)) reloadRecord();
         success?.(data);
       },
-      fail: changesRecord ? failed : fail, // a GET without a `fail` is asked for again
+      fail: changesRecord ? failed : fail, // without `fail`, a GET is repeated
     },
     showLoading: showLoading ?? call.mask.startsWith('on'),
     endless: call.endless ?? false,
@@ -152,7 +155,7 @@ const wrappers = Object.fromEntries(
   Object.entries(calls).map(([name, call]) => [name, wrapper(name, call as Call)]),
 ) as unknown as Wrappers;
 
-/** An ending that the server notes by itself. */
+/** The id of an ending that the server records by itself. */
 const NOTED = 1212;
 
 export const NetDao: Wrappers = {

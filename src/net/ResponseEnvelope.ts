@@ -1,13 +1,13 @@
-/** What every answer of the server is wrapped in. */
+/** The envelope of every answer. */
 export interface ResponseEnvelope {
-  /** 1 when the call worked; "1" and true count too. */
+  /** 1 when the call was accepted; "1" and true count too. */
   success: number | string | boolean;
   data?: unknown;
-  /** Its text is what the player reads. */
+  /** Code of the text that the player reads. */
   errorCode?: string | undefined;
   /** For the log. */
   errorMSG?: string;
   errorDetail?: string;
-  /** Shown to the player as it stands. */
+  /** Text that is shown to the player unchanged. */
   alertMsg?: string | undefined;
 }

@@ -4,16 +4,16 @@ import { entryOf, takeTable, type TextTable } from '../core/tables/TextTable';
 
 let serverData: TextTable | undefined;
 
-/** What the player reads when the server answers with a code. */
+/** The texts for the server's error codes. */
 export const ServerCodeQuery = {
   getUrl: (lan = LanguageUtil.getLan()): string => `res/json/${lan}/text/server_code.json`,
 
-  /** Reads the table of the current language, which has been loaded before. Without one the earlier texts stay. */
+  /** Reads the loaded table of the current language. If it is missing, the previous texts stay. */
   changeLan(): void {
     serverData = takeTable(ServerCodeQuery.getUrl(), 'ServerCodeQuery') ?? serverData;
   },
 
-  /** A code without a text shows as itself, so that also a new one reaches the player. */
+  /** The text for a code. A code without a text is returned itself, so that the player sees at least the code. */
   QueryServerCode(code: string | number): string {
     const key = String(code);
     if (!serverData) ServerCodeQuery.changeLan();

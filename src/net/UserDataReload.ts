@@ -6,13 +6,13 @@ import { listeners, NetDao, reloadRecord, type Callbacks } from './NetDao';
 
 const POWER = ['currentPower', 'powerLimit', 'currentTicket', 'ticketLimit'] as const;
 
-/** Loads what the player owns again, and tells the screens that show it. When a call fails, nothing changes. */
+/** Reloads what the player owns and updates the screens that show it. When a call fails, nothing changes. */
 export const UserDataReload = {
-  /** After a GET that gives or takes; a POST reloads the record by itself. */
+  /** Reloads the player's record. Needed after a GET that changes it; a POST reloads the record automatically. */
   reloadUserInfoByNet: reloadRecord,
   reloadWealthNum: reloadRecord,
 
-  /** Action power and pass tickets of the commissions. */
+  /** Reloads action power and pass tickets. */
   reloadPowerNum(callbacks: Callbacks<DelegatePowerDTO> = {}): void {
     const { success } = listeners(callbacks);
     NetDao.queryDelegatePower({
@@ -26,9 +26,9 @@ export const UserDataReload = {
     });
   },
 
-  /** Loads what the game must know of its player before it opens. Without the list of finished tutorials, these would begin again. */
+  /** Loads the player's record and finished tutorials at the login. Without the finished tutorials, these would start again. */
   loadPlayer({ success, fail }: { success: () => void; fail: () => void }): void {
-    const showLoading = true; // she waits at the door for it
+    const showLoading = true; // the player waits for the game to open
     const loadRecord = () =>
       NetDao.queryUserInfo({
         showLoading,
@@ -49,7 +49,7 @@ export const UserDataReload = {
     });
   },
 
-  /** A purchase was delivered. */
+  /** Called when a purchase was delivered. */
   reloadRecharge(): void {
     EventManager.SendEvent(EventName.RECHARGE_REFRESH);
   },

@@ -4,53 +4,54 @@ import { AppConfig } from './AppConfig';
 import { Maybe, needed, type Like } from './fit';
 
 /**
- * Every call that the game makes to its server, one row each. The client's wrappers and the stand-in
- * server are both written against these rows, so that neither can know a path or a field alone.
+ * All calls to the game server, one row for each. The client's functions in NetDao.ts and the stand-in server are both typed by these rows.
  *
- * A new call is a new row: the wrapper's name, the path, after "?" the fields that the caller fills
- * in, when the loading mask shows, and what the server answers. A field carries a number unless it
- * says text. The player's id goes along by itself. NetDao.ts makes the wrapper.
+ * A row has the name of the client's function, the path, the fields that the caller passes (after "?"), the use of the loading mask, and
+ * the type of the answer. Fields are numbers unless marked `=text`. The player's id is added automatically.
  *
- * `answers` names the answer itself. `does` is for what the server can decline, because she has too
- * little money or was here today already: it names what comes beside `result: true`.
+ * `answers` sets the type of the answer. `declinable` is for calls that the server can decline, for instance when the player has too little
+ * money: it sets the type of the fields beside `result: true`.
  *
- * Both take an example of the answer, as far as the game relies on what it holds: `answers<NoticeBody>({ noticeTitle: '' })`. The
- * compiler asks for all lists. What an answer leaves out is filled in from the example; one that can't be mended is a failed call.
+ * Both take an example of the answer with the fields that the game relies on: `answers<NoticeBody>({ noticeTitle: '' })`. The compiler
+ * demands all lists. Missing values are filled in from the example; if that is impossible, the call has failed.
  */
 
 type Method = 'GET' | 'POST';
 type Mask = 'on' | 'off' | 'on unless told' | 'off unless told';
-/** What a request carries, by name. */
+/** The fields of a request by name. */
 type Fields = Readonly<Record<string, number | string>>;
 
 type Own<Filled> = (me: { userId: number; now: number }) => Filled;
 
 interface Manner<Filled extends Fields> {
-  /** What the wrapper fills in by itself, in place of the player's id. */
+  /** Fields that are added automatically, in place of the player's id. */
   own?: Own<Filled>;
-  /** Never times out, so waiting alone never sends it again. Where the loading mask shows it does all the same. */
+  /** The request has no time-out. With a loading mask it has one all the same. */
   endless?: true;
-  /** The player has tapped and waits for the answer, although no mask shows: she reads it when the line was cut. */
+  /** The player is told about a lost connection, although no loading mask shows. */
   tellsCut?: true;
 }
 
 export interface Call<Address extends string = string, Filled extends Fields = Fields, Reply = unknown, M extends Mask = Mask> {
   method: Method;
   path: PathOf<Address>;
-  /** Whether a field that the caller fills in carries a number or a text. */
+  /** Whether each field of the caller is a number or a text. */
   kinds: Readonly<Record<string, 'number' | 'text'>>;
   mask: M;
   own: Own<Filled>;
   endless?: true;
   tellsCut?: true;
   like?: unknown;
-  /** Its answer says by `result` whether it was done. */
+  /** Whether the answer says by `result` whether the call was accepted. */
   canDecline: boolean;
-  /** Never there: it only carries the types from the row to those who use it. */
+  /** Never set. Carries the types of the row. */
   types?: { values: ValuesOf<QueryOf<Address>>; fields: ValuesOf<QueryOf<Address>> & Filled; answer: Reply };
 }
 
-/** `{}` does for an answer without lists: at least it is there. A number and a text say what stands for them when nothing comes. */
+/**
+ * The example that a row needs for its answer: `{}` for an object without lists; a number or a text is the default when the answer is
+ * empty.
+ */
 type Example<Reply> = null extends Reply ? [] : Reply extends object | number | string ? [like: Like<Reply>] : [like?: Like<Reply>];
 
 const forPlayer: Own<{ userId: number }> = ({ userId }) => ({ userId });
@@ -76,7 +77,7 @@ const get = row('GET');
 const post = row('POST');
 const tellsCut = true;
 
-// What several answers hold. An empty row of a list is left out, so that nobody meets it.
+// Parts of the examples of several answers. Empty rows of a list are removed.
 const rows = [{}] as const;
 const goods = [{ num: 0 }] as const;
 const starTrack = {
@@ -97,7 +98,7 @@ const step = {
   recommendAble: '',
 } as const;
 const messages = [{ answerMsg: '', messageTime: 0 }] as const;
-/** A kind that a hero doesn't have is not told; an empty one shows its head. */
+/** Missing: the hero has no such messages. Empty: only their title shows. */
 const episodes = new Maybe<dto.MessageEpisodeDTO[]>([{ messageName: '' }]);
 const milestones = { configMeetPeriodRewardDTOS: [{ meetCount: 0, rewardList: goods }], chessCount: 0 } as const;
 
@@ -481,24 +482,24 @@ export const calls = {
 } satisfies Record<string, { path: string }>;
 
 type Rows = typeof calls;
-/** A row that does not say its answer is no call yet, and only that row has an error. */
+/** Leaves out rows without `answers` or `declinable`, so that only the unfinished row has a compiler error. */
 type Calls = { [Name in keyof Rows as Rows[Name] extends { path: string } ? Name : never]: Rows[Name] };
 export type CallName = keyof Calls;
 export type Path = Calls[CallName]['path'];
 
 type Types<C> = C extends { types?: infer T } ? NonNullable<T> : never;
-/** What the wrapper's caller fills in. */
+/** The fields that the caller passes. */
 export type Values<Name extends CallName> = Types<Calls[Name]>['values'];
 export type Answer<Name extends CallName> = Types<Calls[Name]>['answer'];
-/** The calls whose callers decide whether the loading mask shows. */
+/** The calls whose callers can decide about the loading mask. */
 export type AsksForMask = { [Name in CallName]: Calls[Name]['mask'] extends `${string} unless told` ? Name : never }[CallName];
 
 type At<P extends Path> = Types<Extract<Calls[CallName], { path: P }>>;
-/** What arrives at a path. */
+/** All fields that the server receives at a path. */
 export type FieldsAt<P extends Path> = At<P>['fields'];
 export type AnswerAt<P extends Path> = At<P>['answer'];
 
-// How the text of a row becomes types.
+// Types that are derived from the address of a row.
 type PathOf<Address> = Address extends `${infer P}?${string}` ? P : Address;
 type QueryOf<Address> = Address extends `${string}?${infer F}` ? F : '';
 type Each<Query> = Query extends `${infer First}&${infer Rest}` ? First | Each<Rest> : Query;

@@ -1,10 +1,10 @@
-/** The fields that hold lists. */
+/** The fields of an answer that contain lists. */
 type ListsIn<Answer> = { [Field in keyof Answer]-?: NonNullable<Answer[Field]> extends readonly unknown[] ? Field : never }[keyof Answer];
 
-/** A list needs the example of a row when that has lists of its own. */
+/** The example of a list. It needs a row if the rows have lists of their own. */
 type LikeRows<Row> = Row extends object ? readonly [Like<Row>] | ([ListsIn<Row>] extends [never] ? readonly [] : never) : readonly [];
 
-/** An example of an answer: its lists, and else no more than what the game can't do without. */
+/** An example of an answer: all its lists, and other fields only as far as the game needs them. */
 export type Like<Answer> = Answer extends readonly (infer Row)[]
   ? LikeRows<Row>
   : Answer extends object
@@ -21,26 +21,26 @@ export type Like<Answer> = Answer extends readonly (infer Row)[]
       }
     : Answer;
 
-/** In an example, an object or a list that may be missing. When it is there, it is like this. */
+/** Marks an object or a list that may be missing in an answer. `example` applies when it is there. */
 export class Maybe<Answer> {
   constructor(readonly like: Like<Answer>) {}
 }
 
-/** In an example, a number that must have come: 0 would be a lie. */
+/** Marks a number that must not be missing in an answer, since a default would mislead the player. */
 export const needed = NaN;
 
 const kindOf = (value: unknown): string => (Array.isArray(value) ? 'list' : typeof value);
 
-/** What stands for a value that is missing. Nothing can stand for an object. */
+/** The default for a missing value. There is none for objects and required numbers. */
 function standIn(example: unknown): unknown {
   if (Array.isArray(example)) return [];
   return typeof example === 'object' || Number.isNaN(example) ? undefined : example;
 }
 
 /**
- * Checks an answer against an example and returns it in the form that its caller relies on. A missing list is an empty one, a missing
- * number or text that of the example. Where the example of a list has a row, each row is like it, and empty ones are left out. Any
- * other difference throws. A declined answer only says why, and stays as it is.
+ * Checks an answer against an example and fills in missing values: lists become empty, numbers and texts get the value of the example. If
+ * the example of a list has a row, all rows are checked against it and empty ones removed. Any other difference throws. A declined answer
+ * is returned unchanged.
  */
 export function fit(answer: unknown, example: unknown, name = 'the answer'): unknown {
   if (example === undefined) return answer;

@@ -1,9 +1,9 @@
 import { NetDao } from './NetDao';
 
-/** A mini-game's achievement counts as done whether it was won or lost: the lost one has an id of its own. */
+/** Added to the id of a won mini-game, this gives the id of the lost one. */
 const LOST = 100;
 
-/** Whether the player has an achievement. Without an answer she has none. */
+/** Whether the player has won or lost a mini-game before; false without an answer. */
 export function queryAchievement(achievementId: number, handler: (isDone: boolean) => void): void {
   const ids = [achievementId, achievementId + LOST];
   NetDao.queryAchievement({

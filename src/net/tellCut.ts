@@ -1,7 +1,7 @@
 import { TipDialog } from '../core/tips/TipDialog';
 import { isLost, type Failure } from './BaseNetDao';
 
-/** For questions that are asked without a mask: when the net fails on them, nobody else says so. */
+/** Tells the player about a lost connection. For calls without a loading mask, which don't do this by themselves. */
 export function tellCut(why: Failure): void {
   if (isLost(why)) TipDialog.showTipDialogEx('net_type_0');
 }

@@ -4,9 +4,9 @@ import { ErrorTips } from '../../core/tips/ErrorTips';
 export interface CardPropItem {
   id: number;
   num: number;
-  /** At the level that she is about to choose. */
+  /** The value at the level that the player has selected. */
   previewNum?: number;
-  /** Before the card grew. */
+  /** The value before the upgrade. */
   lastPropNum?: number;
   /** The bonus that a case adds. */
   addPropNum?: number;

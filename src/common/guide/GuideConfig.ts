@@ -153,7 +153,7 @@ const steps = {
 } as const satisfies Record<HelpID, Steps>;
 
 type Step = (typeof steps)[HelpID][number];
-/** A step by what it points at: "DrawCardNew.img_help_draw". */
+/** The screen and marker of a step: "DrawCardNew.img_help_draw". */
 export type StepName = Step extends infer Each extends GuideStep ? `${Each['layerName']}.${Each['controlName']}` : never;
 
 export const nameOf = ({ layerName, controlName }: GuideStep): string => `${layerName}.${controlName}`;

@@ -1,6 +1,6 @@
 import type { Flag } from './base';
 
-/** The in-game phone and the companion month card. Times are milliseconds since 1970, money is fen. */
+/** Answers about the in-game phone and the heroes' month cards. Times are milliseconds since 1970, money is in fen. */
 
 interface Contact {
   personId: number;
@@ -12,7 +12,7 @@ export interface UserPhoneDTO extends Contact {
   videoId: number;
   backgroundId: number;
   wallPaperId: number;
-  /** 0 when a call waits to be offered. */
+  /** 0 when a hero is calling. */
   isPush: Flag;
   showUserPhone: Flag;
 }
@@ -23,7 +23,7 @@ export interface PhonePushDTO {
 }
 
 export interface UserPhoneMessageInfoDTO extends Contact {
-  /** 1 a missed call, any other a message. */
+  /** 1 for a missed call, other numbers for a message. */
   messageKind: number;
   phoneNum: number;
   answerType: number;
@@ -39,7 +39,7 @@ export interface PhoneNoticesDTO {
   userPhoneMessageInfoDTOList: UserPhoneMessageInfoDTO[];
 }
 
-/** `answerType`: 1 text, 2 picture, 3 gift, 4 voice; all but the first carry JSON in `answerMsg`. */
+/** `answerType`: 1 text, 2 picture, 3 gift, 4 voice. Except for texts, `answerMsg` is JSON. */
 export interface PhoneMessageDTO {
   messageId: number;
   personId: number;
@@ -57,7 +57,7 @@ export interface MessageRecordDTO extends Contact {
   showRedDot: boolean;
 }
 
-/** `isOpen`: 0 locked, 1 read, 2 new, 4 a later term. */
+/** `isOpen`: 0 locked, 1 read, 2 new, 4 in a later term. */
 export interface MessageEpisodeDTO {
   messageName: string;
   isOpen: number;
@@ -79,12 +79,12 @@ export interface VideoInfoDTO {
 }
 
 export interface VideoSelectionDTO {
-  /** Digits; the first clip's equal the call's `videoId`. */
+  /** Digits. The id of the first clip equals `videoId`. */
   selectId: string;
   lastSelectId: string;
   videoId: number;
   selectTitle: string;
-  /** JSON: the lines with their delays. */
+  /** The captions with their delays, as JSON. */
   selectSubTitle: string;
 }
 
@@ -93,7 +93,7 @@ export interface VideoRecordDTO extends Contact {
   phoneNum: number;
 }
 
-/** `phoneType`: 1 answered, 2 missed for good, 3 missed and can be called back. */
+/** `phoneType`: 1 answered, 2 missed, 3 missed but can be called back. */
 export interface VideoRecordDetailDTO extends Contact {
   videoId: number;
   videoName: string;
@@ -103,7 +103,7 @@ export interface VideoRecordDetailDTO extends Contact {
   scenePic: string;
 }
 
-/** `isOpen`: 0 locked, 1 read, 2 new, 3 still to ring, 4 a later term. */
+/** `isOpen`: 0 locked, 1 read, 2 new, 3 planned, 4 in a later term. */
 export interface VideoEpisodeDTO {
   videoId: number;
   videoName: string;

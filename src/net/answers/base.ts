@@ -1,21 +1,24 @@
 import type { GoodsDTO } from '../../core/BaseDTO';
 
-/** What the answers of several folders share. */
+/** Types that the answers of several features share. */
 
 export type Flag = 0 | 1;
 
-/** One good or currency: of a price, a reward, an offer. */
+/** An amount of a good or a currency, in a price, a reward or an offer. */
 export type Goods = Pick<GoodsDTO, 'type' | 'id' | 'num'>;
 
-/** The answer of a call that can be declined: nothing has changed then, and `state` is a server code that the player reads. */
+/**
+ * The answer of a call that the server can decline. If declined, nothing has changed, and `state` is an error code that is shown to the
+ * player.
+ */
 export type Done<Gains = unknown> = ({ result: true } & Gains) | Declined;
 
 export interface Declined {
   result: false;
   state?: number;
-  /** Some calls name their reason here, and nobody has shown it yet. */
+  /** Other field for the reason, in some calls; also shown to the player. */
   errorCode?: string;
-  /** Or here, as the key of a text. Who hears the answer shows it. */
+  /** Third field for the reason, as the key of a text. The caller must show it. */
   msg?: string;
 }
 
@@ -27,7 +30,7 @@ export interface MaterialsDTO {
   materialDTOS: Goods[];
 }
 
-/** Comes with a reward only when it raised the heroine's mental level. */
+/** A new mental level. Only part of an answer if the reward has raised the level. */
 export interface MentalUpgrade {
   mentalLevel: number;
   getPower: number;
@@ -36,14 +39,14 @@ export interface MentalUpgrade {
   openPlot?: string;
 }
 
-/** The levels that a reward brought; `goodFeelUpgrade` is the hero's new affection level, 0 when it did not rise. */
+/** New levels after a reward. `goodFeelUpgrade` is the hero's new affection level, or 0 when it did not rise. */
 export interface LevelGains {
   personId: number;
   goodFeelUpgrade: number;
   mentalUpgrade?: MentalUpgrade;
 }
 
-/** One chest of a star track. `isReward`: 0 out of reach, 2 reached, 1 claimed. */
+/** A chest for stars. `isReward`: 0 not reached, 2 can be claimed, 1 claimed. */
 export interface UserStarPeriodRewardDTO {
   starCount: number;
   isReward: 0 | 1 | 2;

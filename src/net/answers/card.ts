@@ -1,7 +1,7 @@
 import type { Flag, Goods, LevelGains } from './base';
 
 export interface UserCardDTO {
-  /** This one card of this player; `cardId` is its design. */
+  /** Identifies this card of the player; `cardId` is its design. */
   cardOrder: number;
   cardId: number;
   personId: number;
@@ -11,7 +11,7 @@ export interface UserCardDTO {
   needExp: number;
   star: number;
   isLock: Flag;
-  /** The values of attributes 1 to 4 joined by ",", "0" for one that the card lacks. */
+  /** The values of attributes 1 to 4 joined by ","; "0" for a missing attribute. */
   cardAttribute: string;
   showRedDot?: boolean;
   showRedDot_end?: boolean;
@@ -27,7 +27,7 @@ export interface PoolCardDTO {
   isLock: Flag;
 }
 
-/** `exp` is all the experience that a card has gathered when it reaches the level. */
+/** A card level. `exp` is the total experience that it needs. */
 export interface CardLevelDTO {
   levelId: number;
   exp: number;
@@ -51,7 +51,7 @@ export interface CardLevelUpDTO extends LevelGains {
   level: number;
   cardAttribute: string;
   needExp: number;
-  /** What is left of each material, joined by "," in the order of the material list. */
+  /** The remaining amount of each material, joined by ",", in the order of the material list. */
   newDebris: string;
   showUpgradeRedDot: boolean;
   rewardList: Goods[];

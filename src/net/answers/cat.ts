@@ -1,6 +1,6 @@
 import type { Flag, Goods } from './base';
 
-/** The cat room and its clues. Times are seconds. */
+/** Answers about the cat room and the clues. Times are in seconds. */
 
 export interface CatMainInfoDTO {
   moodNum: number;
@@ -18,7 +18,7 @@ export interface CatMainInfoDTO {
   packageList: Goods[];
 }
 
-/** `num` is the price in grass. */
+/** A good of the cat's shop. `num` is its price in grass. */
 export interface CatShopGoodDTO {
   id: number;
   num: number;
@@ -48,17 +48,17 @@ export interface CatOutDTO {
 
 export interface CatMapDTO {
   mapId: number;
-  /** Percent. */
+  /** Explored part of the area, in percent. */
   mapProcess: number;
 }
 
 export interface ClueGoodDTO {
   culeId: number;
-  /** Whether she has it. */
+  /** Whether the player has the clue. */
   receive: boolean;
 }
 
-/** `isLock` counts once `culeProcess` is 100: 1 can be broken, 2 is broken. */
+/** `isLock` matters once `culeProcess` is 100: 1 can be solved, 2 is solved. */
 export interface ClueCaseDTO {
   caseId: number;
   backgroundId: number;

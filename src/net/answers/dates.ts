@@ -1,9 +1,9 @@
 import type { Flag, Goods } from './base';
 
-/** Dates, the gallery, sweet encounters. */
+/** Answers about dates, the gallery and sweet encounters. */
 
 export interface CgDTO {
-  /** The picture's number, or a key of the image table. */
+  /** The picture's number, or a key of the table of pictures. */
   cgId: number | string;
 }
 
@@ -14,7 +14,7 @@ export interface ConfigDatingDTO {
   needFeel: number;
   isLock: Flag;
   showRedDot: boolean;
-  /** 1 marks a filler card. */
+  /** 1 for a placeholder in the list. */
   null_item?: Flag;
 }
 
@@ -43,7 +43,7 @@ export interface ConfigDatingDreamDTO {
   rewardPlotList: Goods[];
 }
 
-/** `rewardState`: 0 locked, 2 its reward waits, 1 claimed. */
+/** `rewardState`: 0 locked, 2 can be claimed, 1 claimed. */
 export interface ConfigDatingSecretDTO {
   secretId: number;
   personId: number;
@@ -57,7 +57,7 @@ export interface DiaryDTO {
   getRewards?: Goods[];
 }
 
-/** `receiveState`: 0 not yet earned, 2 claimable, 1 claimed. */
+/** `receiveState`: 0 not reached, 2 can be claimed, 1 claimed. */
 export interface ConfigMeetPeriodRewardDTO {
   meetId: number;
   meetCount: number;
@@ -88,7 +88,7 @@ export interface PlayChessResultDTO extends Board {
 
 export interface PersonTimesInfoDTO {
   personId: number;
-  /** The three milestones and their states (0 not yet, 2 claimable, 1 claimed), each joined by ",". */
+  /** The three milestones and their states (0 not reached, 2 can be claimed, 1 claimed), each joined by ",". */
   times: string;
   isRewardList: string;
   hasTimes: number;

@@ -1,6 +1,6 @@
 import type { Flag, Goods, MentalUpgrade, StarTrack } from './base';
 
-/** Commissions. */
+/** Answers about commissions. */
 
 export interface DelegatePowerDTO {
   currentPower: number;
@@ -17,7 +17,7 @@ export interface UserDelegateLocationDTO {
   canJump: boolean;
 }
 
-/** Where a material is found; 0 stands for "not there", other numbers name the tab. */
+/** Where the player gets a material. The numbers are those of tabs; 0 means that the shop doesn't sell it. */
 export interface MaterialLocationDTO {
   userDelegateLocationDTO: UserDelegateLocationDTO | null;
   canJumpToExchangeStore: 0 | 1 | 2;
@@ -61,7 +61,7 @@ export interface DelegateTaskDetailDTO {
   cardNumIdList?: string;
 }
 
-/** The grades of the chosen truths: 1 perfect, 2 excellent, 3 ordinary. */
+/** `primarySelect` and `seniorSelect` are the grades of the chosen solutions: 1 perfect, 2 excellent, 3 ordinary. */
 export interface DelegateNewDetailDTO {
   delegateTaskDetailDTOs: DelegateTaskDetailDTO[];
   primarySelect?: number;
@@ -70,7 +70,7 @@ export interface DelegateNewDetailDTO {
 
 export interface DelegateExploreResult {
   starCount: number;
-  /** The scores for one star, for two, and for a perfect survey, joined by ",". */
+  /** The scores for one, two and three stars, joined by ",". */
   exploreLevelNum: string;
   cardStateList: {
     cardId: number;
@@ -84,7 +84,7 @@ export interface DelegateExploreResult {
   }[];
   rewards: Goods[];
   mentalUpgrade?: MentalUpgrade;
-  /** The fight of the story that it was; the client notes it, and it is empty for a commission. */
+  /** The id of a fight of the main story, added by the client; empty for a commission. */
   plotId?: string;
 }
 

@@ -1,6 +1,6 @@
 import type { Flag, Goods, LevelGains } from './base';
 
-/** Meeting a hero: touches, mood, chit-chat, gifts, clothes, affection. */
+/** Answers about a hero: touches, mood, small talk, gifts, clothes, affection. */
 
 export interface TouchDTO extends LevelGains {
   rewards: { type: number; num: number }[];
@@ -16,7 +16,7 @@ export interface TouchTimeDTO {
 
 export interface MoodDTO {
   moodNums: number;
-  /** Seconds. */
+  /** Seconds until the mood changes. */
   coolTime: number;
 }
 
@@ -28,7 +28,7 @@ export interface OwnedGoodsDTO {
   goodId: number;
   goodNum: number;
   goodType: number;
-  /** 1: it can be compounded, so the player is asked before she gives it away. */
+  /** 1 if the gift can be compounded. The player is then asked before giving it away. */
   canCompound: Flag;
 }
 
@@ -54,7 +54,7 @@ export interface GiftTickets {
   userId: number;
   ticketId: number;
   count: number;
-  /** The one gift that this ticket serves; 0 or missing: any. */
+  /** The only gift that the ticket works for; 0 or missing for all gifts. */
   onlyGoodId?: number;
   rate: number;
 }
@@ -68,11 +68,11 @@ export interface DecorateDTO {
 }
 
 export interface DecorateBoughtDTO extends LevelGains {
-  /** What he feels more. */
+  /** The affection that the hero has gained. */
   materialNum: number;
 }
 
-/** `hasRewarded`: 0 level not reached, 2 reached, 1 claimed. */
+/** `hasRewarded`: 0 level not reached, 2 can be claimed, 1 claimed. */
 export interface FeelLevelRewardDTO {
   levelId: number;
   hasRewarded: 0 | 1 | 2;

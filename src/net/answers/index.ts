@@ -1,4 +1,4 @@
-/** What the server answers, by feature. */
+/** The types of the server's answers, by feature. */
 export type * from './accompany';
 export type * from './base';
 export type * from './card';

@@ -19,7 +19,7 @@ export interface ChapterRow {
   showRedDot: boolean;
 }
 
-/** A node of a chapter's choice tree; `flag` is 1 on the path that the player took. */
+/** A node of a chapter's choice tree. `flag` is 1 on the path that the player took. */
 export interface ChapterTreeMapDTO {
   chapterId: number;
   plotId: string;
@@ -43,7 +43,7 @@ export interface ChoiceGains {
   feelingNums: number;
   independentNums: number;
   trustNums: number;
-  /** Hero ids joined by ",". */
+  /** Ids of the heroes, joined by ",". */
   trustPersons: string;
 }
 
@@ -61,5 +61,8 @@ export interface BranchSectionsDTO extends StarTrack {
   userPlotBranchRecordDTOS: UserPlotBranchRecordDTO[];
 }
 
-/** `msg` is a server code for what is missing: affection (the level), the main story (the node) or a memory crystal. */
+/**
+ * If `result` is false, `msg` is an error code for what is missing: affection (with the needed level), progress in the main story (with the
+ * node) or a memory crystal.
+ */
 export type BranchCondition = { result: true } | { result: false; msg: string; goodFeeling?: number; chapterId?: number; plotId?: string };

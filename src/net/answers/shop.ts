@@ -1,6 +1,6 @@
 import type { Flag, Goods } from './base';
 
-/** Shops, payment, offers, welfare. Money is counted in fen. */
+/** Answers about shops, payment, offers and welfare. Money is in fen. */
 
 export interface OrderDTO {
   tradeNo: string;
@@ -18,7 +18,7 @@ export interface PayRewardsDTO {
   cardIds: number[];
 }
 
-/** So many of a good for so much of a currency. */
+/** An exchange of an amount of a currency for an amount of a good. */
 export interface ExchangeShop {
   id: number;
   goodType: number;
@@ -40,7 +40,7 @@ export interface DepositDTO {
   isFirst: Flag;
 }
 
-/** Limited-time offers use the fields up to `bagInfoList`; the others are those of the welfare packs. */
+/** A pack for sale. Limited-time offers use the fields up to `bagInfoList`; the others belong to the welfare packs. */
 export interface ShopBagDTO {
   bagId: string;
   bagType: number;
@@ -48,7 +48,7 @@ export interface ShopBagDTO {
   showInfo: string;
   rmb: number;
   discountRmb: number;
-  /** Seconds. */
+  /** Remaining time in seconds. */
   leftTime: number;
   bagInfoList: Goods[];
   limitNum?: number;
@@ -70,7 +70,7 @@ export interface ShopGoodDTO {
   canBuy: boolean;
 }
 
-/** `cardState`: 0 not owned, 2 today's reward waits, 1 taken. */
+/** `cardState`: 0 not owned, 2 today's reward can be claimed, 1 claimed. */
 export interface MonthCardDTO {
   cardState: 0 | 1 | 2;
   leftDay: number;
@@ -87,14 +87,14 @@ export interface CheckInDTO {
   userCheckInDTO: { checkInDay: number; userCheckInDTOS: { day: number; hasGet: boolean; isTwice: Flag; rewardList: Goods[] }[] };
 }
 
-/** `isReward`: 1 claimed, 2 claimable, any other not yet. */
+/** `isReward`: 1 claimed, 2 can be claimed, other numbers not reached. */
 export interface SevenDaysLoginDTO {
   day: number;
   isReward: 0 | 1 | 2;
   rewardList: Goods[];
 }
 
-/** `state`: 1 collected, 2 collectable now. The times are full hours. */
+/** `state`: 1 claimed, 2 can be claimed now. The times are full hours. */
 export interface PowerRewardDTO {
   recoverId: number;
   state: 0 | 1 | 2;

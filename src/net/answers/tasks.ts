@@ -1,10 +1,10 @@
 import type { Flag, Goods, MentalUpgrade, Rewarded } from './base';
 
-/** Achievements, daily missions, the grid, mail. */
+/** Answers about achievements, daily missions, the grid and mail. */
 
 export interface UserAchievementDTO {
   achievementId: number;
-  /** 1 an interaction, 2 a story ending. */
+  /** 1 for a mini-game, 2 for an ending of the story. */
   achievementType: 1 | 2;
   needTimes: number;
   isFinished: Flag;
@@ -14,11 +14,11 @@ export interface UserAchievementDTO {
 
 export interface AchievementsDTO {
   userAchievementDTOS: UserAchievementDTO[];
-  /** One flag for each of the three category tabs, joined by ",". */
+  /** A flag for each of the three tabs, joined by ",". */
   achievementTypeRedDot: string;
 }
 
-/** `isReward`: 0 in progress, 2 claimable, 1 claimed. */
+/** `isReward`: 0 in progress, 2 can be claimed, 1 claimed. */
 export interface AchievementDetailDTO {
   title: string;
   desc: string;
@@ -35,7 +35,7 @@ export interface AchievementClaimDTO extends Rewarded {
   achievementDetailDTO?: AchievementDetailDTO;
 }
 
-/** `canReward`: 0 open, 1 claimable, 2 the chain is finished. */
+/** `canReward`: 0 in progress, 1 can be claimed, 2 all missions of the series are claimed. */
 export interface MissionDTO {
   missionId: number;
   missionType: number;
@@ -75,7 +75,7 @@ export interface AllMissionsDTO {
   mentalUpgrade?: MentalUpgrade;
 }
 
-/** `isReward`: 0 not yet earned, 1 claimable, 2 claimed. */
+/** `isReward`: 0 not reached, 1 can be claimed, 2 claimed. */
 export interface GridDTO {
   categoryList: { categoryId: number; conditionList: number[]; isReward: 0 | 1 | 2; categoryRewardList: Goods[] }[];
   personList: {
@@ -96,7 +96,7 @@ export interface MailItem {
   emailTitle: string;
   hasRead: boolean;
   hasReceived: boolean;
-  /** Milliseconds since 1970, as text. */
+  /** Milliseconds since 1970, as a text. */
   time: string;
 }
 

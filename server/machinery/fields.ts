@@ -31,10 +31,13 @@ export function checkSign(fields: Map<string, string>, sign: string): void {
 
 /** The fields that the catalogue lists for a call, as numbers and texts. */
 export function typedFields(call: Call, fields: Map<string, string>): Record<string, number | string> {
-  const own = Object.entries(call.own({ userId: 0, now: 0 })).map(([name, value]) => [name, typeof value === 'number' ? 'number' : 'text']);
-  const typed = [...own, ...Object.entries(call.kinds)].map(([name = '', kind]) => {
+  const autoFields = Object.entries(call.autoFields({ userId: 0, now: 0 })).map(([name, value]) => [
+    name,
+    typeof value === 'number' ? 'number' : 'text',
+  ]);
+  const typed = [...autoFields, ...Object.entries(call.fieldTypes)].map(([name = '', type]) => {
     const text = fields.get(name) ?? refuse('S0002', `${call.path} misses ${name}`);
-    return [name, kind === 'number' ? number(name, text) : text];
+    return [name, type === 'number' ? number(name, text) : text];
   });
   return Object.fromEntries(typed);
 }

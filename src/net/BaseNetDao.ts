@@ -11,7 +11,7 @@ import { http, type Transfer } from '../engine/Http';
 import { nativeBridge } from '../engine/NativeBridge';
 import { AppConfig, nativeClass } from './AppConfig';
 import type { FormParam } from './FormParam';
-import { fit } from './fit';
+import { normalize } from './normalize';
 import { LoadingMask } from './LoadingMask';
 import type { ResponseEnvelope } from './ResponseEnvelope';
 import { ServerCodeQuery } from './ServerCodeQuery';
@@ -19,7 +19,7 @@ import { ServerCodeQuery } from './ServerCodeQuery';
 /** Milliseconds without an answer after which a request is sent again. */
 const PATIENCE = 5000;
 /** The number of attempts after which the player is asked whether to continue. */
-const SENDS = 4;
+const MAX_ATTEMPTS = 4;
 
 /** Why a call failed: the server's refusal, the error of the connection, or null when the player stopped waiting. */
 export type Failure = ResponseEnvelope | string | null;
@@ -34,9 +34,9 @@ export interface Request {
   /** Whether the request has no time-out. With a loading mask it has one all the same, so that the player isn't locked out. */
   endless: boolean;
   /** Whether the player is told about a lost connection even without a loading mask. */
-  tellsCut: boolean;
+  alertWhenLost: boolean;
   /** An example of the answer, for `normalize`. */
-  like: unknown;
+  example: unknown;
 }
 
 /** A request that was sent. */
@@ -66,9 +66,9 @@ class RequestQueue {
     const url = `${AppConfig.host}${request.path}${isGet ? `?${text}` : ''}`;
     const body = isGet ? '' : text;
     const same = [...this.connectRequstArr].filter(record => record.url === url && record.body === body);
-    const onItsWay = request.method === 'POST' && same.find(record => !this.retryRequestArr.has(record));
-    if (onItsWay) {
-      Object.assign(onItsWay, request);
+    const pending = request.method === 'POST' && same.find(record => !this.retryRequestArr.has(record));
+    if (pending) {
+      Object.assign(pending, request);
       return LoadingMask.show(request.showLoading);
     }
     this.send({ ...request, url, body, times: 0 });
@@ -108,7 +108,7 @@ class RequestQueue {
     if (!answer) return this.failRetry(record);
     const worked = Number(answer.success) === 1;
     try {
-      if (worked) answer.data = fit(answer.data, record.like);
+      if (worked) answer.data = normalize(answer.data, record.example);
     } catch (error) {
       return this.onHttpRequestError(record, String(error));
     }
@@ -122,23 +122,24 @@ class RequestQueue {
     LogUtil.error(line, error);
     ErrorTips.Instance.showErrorTips(line);
     // During a guide a lost answer can't be skipped, since the next step may need its content.
-    if (record.showLoading && (CommonParams.guideStep || leavesGap(record))) return this.waitForHer(record);
+    if (record.showLoading && (CommonParams.guideStep || leavesScreenEmpty(record))) return this.askBeforeRetry(record);
     this.deleteRequest(record);
     record.callbacks.fail?.(error);
     // An open question of `AskBox` already says what happened; a toast would cover it.
-    if ((record.showLoading || record.tellsCut) && !AskBox.Instance.displayed) TipDialog.showTipDialog(StringUtil.UtilText('net_type_0'));
+    if ((record.showLoading || record.alertWhenLost) && !AskBox.Instance.displayed)
+      TipDialog.showTipDialog(StringUtil.UtilText('net_type_0'));
   }
 
   /** Repeats a request without a readable answer. */
   private failRetry(record: RequestRecord): void {
-    if (record.times >= SENDS) return this.waitForHer(record);
-    silence(record);
+    if (record.times >= MAX_ATTEMPTS) return this.askBeforeRetry(record);
+    cancel(record);
     this.send(record);
   }
 
   /** Keeps a request until the player decides whether to send it again. */
-  private waitForHer(record: RequestRecord): void {
-    silence(record);
+  private askBeforeRetry(record: RequestRecord): void {
+    cancel(record);
     this.retryRequestArr.add(record);
     this.ask();
   }
@@ -177,7 +178,7 @@ class RequestQueue {
   }
 
   private deleteRequest(record: RequestRecord): void {
-    silence(record);
+    cancel(record);
     this.connectRequstArr.delete(record);
     this.retryRequestArr.delete(record);
     if (![...this.connectRequstArr].some(({ showLoading }) => showLoading)) LoadingMask.hide();
@@ -187,10 +188,10 @@ class RequestQueue {
 export const BaseNetDao = new RequestQueue();
 
 /** Whether a screen would stay empty without the answer: the request loads its content and has no `fail`. */
-const leavesGap = ({ method, callbacks }: Request): boolean => method === 'GET' && !callbacks.fail;
+const leavesScreenEmpty = ({ method, callbacks }: Request): boolean => method === 'GET' && !callbacks.fail;
 
 /** Stops the timer of a request and ignores an answer that still arrives. */
-function silence(record: RequestRecord): void {
+function cancel(record: RequestRecord): void {
   wallClock.clearAll(record);
   record.hr?.abort();
 }

@@ -7,7 +7,7 @@ import { wallClock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import type { Declined } from './answers/base';
 import { BaseNetDao, isLost, type Failure } from './BaseNetDao';
-import { calls, type Answer, type AsksForMask, type Call, type CallName, type Values } from './catalogue';
+import { calls, type Answer, type Call, type CallName, type HasOptionalMask, type Values } from './catalogue';
 import { FormParam } from './FormParam';
 import { LoginUserUtil } from './LoginUserUtil';
 
@@ -51,27 +51,29 @@ const isDeclined = (data: unknown): boolean => data === false || (data as Partia
  */
 export function listeners<Data>({ success, done, fail, owner, about }: Callbacks<Data>): Pick<Callbacks<Data>, 'success' | 'fail'> {
   const subject = about?.();
-  const heard = <Args extends unknown[]>(method: ((...args: Args) => void) | undefined) => {
+  const guarded = <Args extends unknown[]>(method: ((...args: Args) => void) | undefined) => {
     if (!method) return undefined;
-    const still = owner ? HandlerRegistry.create(owner, method) : method;
+    const handler = owner ? HandlerRegistry.create(owner, method) : method;
     return (...args: Args): void => {
-      if (about?.() === subject) still(...args);
+      if (about?.() === subject) handler(...args);
     };
   };
-  const failed = heard(fail);
-  if (!done) return { success: heard(success), fail: failed };
-  const wasDone = heard(done);
-  return { success: data => (isDeclined(data) ? failed?.('declined') : wasDone?.(data as Accepted<Data>)), fail: failed };
+  const failed = guarded(fail);
+  if (!done) return { success: guarded(success), fail: failed };
+  const accepted = guarded(done);
+  return { success: data => (isDeclined(data) ? failed?.('declined') : accepted?.(data as Accepted<Data>)), fail: failed };
 }
 
 /** Values that are sent for fields that the caller leaves out. */
-const absent = { getLoginSevenDaysReward: { cardId: 0 }, deleteUserPhoneMessage: { videoId: '', messageId: '' } };
-type Absent = typeof absent;
+const defaultValues = { getLoginSevenDaysReward: { cardId: 0 }, deleteUserPhoneMessage: { videoId: '', messageId: '' } };
+type DefaultValues = typeof defaultValues;
 
-type Given<Name extends CallName> = Name extends keyof Absent
-  ? Omit<Values<Name>, keyof Absent[Name]> & { [Field in keyof Values<Name> & keyof Absent[Name]]?: Values<Name>[Field] | undefined }
+type Given<Name extends CallName> = Name extends keyof DefaultValues
+  ? Omit<Values<Name>, keyof DefaultValues[Name]> & {
+      [Field in keyof Values<Name> & keyof DefaultValues[Name]]?: Values<Name>[Field] | undefined;
+    }
   : Values<Name>;
-type Options<Name extends CallName> = Callbacks<Answer<Name>> & (Name extends AsksForMask ? { showLoading?: boolean } : unknown);
+type Options<Name extends CallName> = Callbacks<Answer<Name>> & (Name extends HasOptionalMask ? { showLoading?: boolean } : unknown);
 type Wrapper<Name extends CallName> = keyof Values<Name> extends never
   ? (options?: Options<Name>) => void
   : (values: Given<Name>, options?: Options<Name>) => void;
@@ -118,9 +120,9 @@ function requestRecord(): void {
 }
 
 function send(name: string, call: Call, values: AnyValues, { showLoading, ...callbacks }: AnyOptions): void {
-  const own = call.own({ userId: LoginUserUtil.queryLoginUserId(), now: Date.now() });
-  const inPlace: AnyValues = { ...absent[name as keyof Absent] };
-  const fields = Object.keys(call.kinds).map(field => [field, values[field] ?? inPlace[field] ?? '']);
+  const autoFields = call.autoFields({ userId: LoginUserUtil.queryLoginUserId(), now: Date.now() });
+  const defaults: AnyValues = { ...defaultValues[name as keyof DefaultValues] };
+  const fields = Object.keys(call.fieldTypes).map(field => [field, values[field] ?? defaults[field] ?? '']);
   const { success, fail } = listeners(callbacks);
   // During a story the record contains default names, which a reload would overwrite.
   const changesRecord = call.method === 'POST' && !call.endless && !reloadedByTheirScreens.includes(name) && !CommonParams.isDramaLayer;
@@ -131,7 +133,7 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
   BaseNetDao.connect({
     path: call.path,
     method: call.method,
-    param: new FormParam({ ...own, ...Object.fromEntries(fields) }),
+    param: new FormParam({ ...autoFields, ...Object.fromEntries(fields) }),
     callbacks: {
       success: data => {
         if (changesRecord && !isDeclined(data)) reloadRecord();
@@ -141,13 +143,13 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
     },
     showLoading: showLoading ?? call.mask.startsWith('on'),
     endless: call.endless ?? false,
-    tellsCut: call.tellsCut ?? false,
-    like: call.like,
+    alertWhenLost: call.alertWhenLost ?? false,
+    example: call.example,
   });
 }
 
 const wrapper = (name: string, call: Call) =>
-  Object.keys(call.kinds).length
+  Object.keys(call.fieldTypes).length
     ? (values: AnyValues, options: AnyOptions = {}) => send(name, call, values, options)
     : (options: AnyOptions = {}) => send(name, call, {}, options);
 

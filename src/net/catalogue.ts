@@ -1,7 +1,7 @@
 import type { Done } from './answers/base';
 import type * as dto from './answers/index';
 import { AppConfig } from './AppConfig';
-import { Maybe, needed, type Like } from './fit';
+import { Optional, required, type Example } from './normalize';
 
 /**
  * All calls to the game server, one row for each. The client's functions in NetDao.ts and the stand-in server are both typed by these rows.
@@ -17,31 +17,31 @@ import { Maybe, needed, type Like } from './fit';
  */
 
 type Method = 'GET' | 'POST';
-type Mask = 'on' | 'off' | 'on unless told' | 'off unless told';
+type Mask = 'on' | 'off' | 'on by default' | 'off by default';
 /** The fields of a request by name. */
 type Fields = Readonly<Record<string, number | string>>;
 
-type Own<Filled> = (me: { userId: number; now: number }) => Filled;
+type AutoFields<Filled> = (me: { userId: number; now: number }) => Filled;
 
-interface Manner<Filled extends Fields> {
+interface CallOptions<Filled extends Fields> {
   /** Fields that are added automatically, in place of the player's id. */
-  own?: Own<Filled>;
+  autoFields?: AutoFields<Filled>;
   /** The request has no time-out. With a loading mask it has one all the same. */
   endless?: true;
   /** The player is told about a lost connection, although no loading mask shows. */
-  tellsCut?: true;
+  alertWhenLost?: true;
 }
 
 export interface Call<Address extends string = string, Filled extends Fields = Fields, Reply = unknown, M extends Mask = Mask> {
   method: Method;
   path: PathOf<Address>;
   /** Whether each field of the caller is a number or a text. */
-  kinds: Readonly<Record<string, 'number' | 'text'>>;
+  fieldTypes: Readonly<Record<string, 'number' | 'text'>>;
   mask: M;
-  own: Own<Filled>;
+  autoFields: AutoFields<Filled>;
   endless?: true;
-  tellsCut?: true;
-  like?: unknown;
+  alertWhenLost?: true;
+  example?: unknown;
   /** Whether the answer says by `result` whether the call was accepted. */
   canDecline: boolean;
   /** Never set. Carries the types of the row. */
@@ -52,9 +52,13 @@ export interface Call<Address extends string = string, Filled extends Fields = F
  * The example that a row needs for its answer: `{}` for an object without lists; a number or a text is the default when the answer is
  * empty.
  */
-type Example<Reply> = null extends Reply ? [] : Reply extends object | number | string ? [like: Like<Reply>] : [like?: Like<Reply>];
+type ExampleArgs<Reply> = null extends Reply
+  ? []
+  : Reply extends object | number | string
+    ? [example: Example<Reply>]
+    : [example?: Example<Reply>];
 
-const forPlayer: Own<{ userId: number }> = ({ userId }) => ({ userId });
+const forPlayer: AutoFields<{ userId: number }> = ({ userId }) => ({ userId });
 const nothing = () => ({});
 
 const row =
@@ -62,20 +66,20 @@ const row =
   <const Address extends string, Filled extends Fields = { userId: number }, const M extends Mask = 'on'>(
     address: Address,
     mask: M = 'on' as M,
-    manner: Manner<Filled> = {},
+    options: CallOptions<Filled> = {},
   ) => {
     const [path, query] = address.split('?');
-    const kinds = (query?.split('&') ?? []).map(field => field.split('=')).map(([name, kind = 'number']) => [name, kind]);
-    const call = { method, path, kinds: Object.fromEntries(kinds), mask, own: forPlayer, ...manner };
+    const fieldTypes = (query?.split('&') ?? []).map(field => field.split('=')).map(([name, kind = 'number']) => [name, kind]);
+    const call = { method, path, fieldTypes: Object.fromEntries(fieldTypes), mask, autoFields: forPlayer, ...options };
     return {
-      answers: <Reply>(...[like]: Example<Reply>) => ({ ...call, like, canDecline: false }) as Call<Address, Filled, Reply, M>,
-      does: <Gains = unknown>(...[like]: Example<Gains>) =>
-        ({ ...call, like: like ?? {}, canDecline: true }) as Call<Address, Filled, Done<Gains>, M>,
+      answers: <Reply>(...[example]: ExampleArgs<Reply>) => ({ ...call, example, canDecline: false }) as Call<Address, Filled, Reply, M>,
+      declinable: <Gains = unknown>(...[example]: ExampleArgs<Gains>) =>
+        ({ ...call, example: example ?? {}, canDecline: true }) as Call<Address, Filled, Done<Gains>, M>,
     };
   };
 const get = row('GET');
 const post = row('POST');
-const tellsCut = true;
+const alertWhenLost = true;
 
 // Parts of the examples of several answers. Empty rows of a list are removed.
 const rows = [{}] as const;
@@ -99,137 +103,145 @@ const step = {
 } as const;
 const messages = [{ answerMsg: '', messageTime: 0 }] as const;
 /** Missing: the hero has no such messages. Empty: only their title shows. */
-const episodes = new Maybe<dto.MessageEpisodeDTO[]>([{ messageName: '' }]);
+const episodes = new Optional<dto.MessageEpisodeDTO[]>([{ messageName: '' }]);
 const milestones = { configMeetPeriodRewardDTOS: [{ meetCount: 0, rewardList: goods }], chessCount: 0 } as const;
 
 export const calls = {
   // the player's record
-  queryUserInfo: get('info/queryUserInfo', 'off unless told', {
-    own: me => ({ userId: me.userId, appId: AppConfig.APP_ID }),
-  }).answers<dto.UserInfoDTO>({ userId: needed, plotId: '', decorateInfo: [] }),
-  doServerLogin: get('info/doServerLogin?app_id=text&open_id=text&token=text', 'on', { own: nothing }).answers<dto.ServerLoginDTO>({
-    userId: needed,
+  queryUserInfo: get('info/queryUserInfo', 'off by default', {
+    autoFields: me => ({ userId: me.userId, appId: AppConfig.APP_ID }),
+  }).answers<dto.UserInfoDTO>({ userId: required, plotId: '', decorateInfo: [] }),
+  doServerLogin: get('info/doServerLogin?app_id=text&open_id=text&token=text', 'on', { autoFields: nothing }).answers<dto.ServerLoginDTO>({
+    userId: required,
     plotId: '',
     decorateInfo: [],
   }),
   editName: post('info/editName?firstName=text&lastName=text').answers<boolean>(),
   editPetName: post('info/editPetName?name=text').answers<boolean>(),
-  editSelectedPerson: post('info/editSelectedPerson?personId', 'off').does(),
+  editSelectedPerson: post('info/editSelectedPerson?personId', 'off').declinable(),
   editHeadId: post('info/editHeadId?headId').answers<boolean>(),
 
   // payment and its rewards
-  recordDeviceId: post('pay/recordDeviceId?deviceId=text').does(),
+  recordDeviceId: post('pay/recordDeviceId?deviceId=text').declinable(),
   pay_queryInfo: get('pay/queryInfo?productType=text&productId=text&channel=text', 'on', {
-    own: me => ({ userCode: me.userId, payType: 3, platform: 1 }),
-  }).answers<dto.OrderDTO>({ tradeNo: '', money: needed }),
-  pay_checkInfo: get('pay/checkInfo?tradeNo=text', 'off', { own: nothing }).answers<number>(needed),
-  pay_payFailure: post('pay/payFailure?tradeNo=text', 'on', { own: nothing }).answers<void>(),
+    autoFields: me => ({ userCode: me.userId, payType: 3, platform: 1 }),
+  }).answers<dto.OrderDTO>({ tradeNo: '', money: required }),
+  pay_checkInfo: get('pay/checkInfo?tradeNo=text', 'off', { autoFields: nothing }).answers<number>(required),
+  pay_payFailure: post('pay/payFailure?tradeNo=text', 'on', { autoFields: nothing }).answers<void>(),
   pay_queryPayRewardList: get('pay/queryPayRewardList').answers<dto.PayRewardsDTO>({
     payRewardRecordDTOS: [{ money: 0, rewardList: goods }],
     cardIds: [],
   }),
   pay_getPayReward: post('pay/getPayReward').answers<void>(),
-  selectBagStarMeterial: post('pay/selectBagStarMeterial?tradeNo=text&meterialId').does(),
-  queryShopAdvanceGiftList: get('pay/queryPayGoodId?tradeNo=text').does<dto.DeliveredDTO>({ goodList: goods }),
+  selectBagStarMeterial: post('pay/selectBagStarMeterial?tradeNo=text&meterialId').declinable(),
+  queryShopAdvanceGiftList: get('pay/queryPayGoodId?tradeNo=text').declinable<dto.DeliveredDTO>({ goodList: goods }),
 
   // the main story
-  queryTreePlot: get('plot/queryTreePlot?chapterId', 'off unless told').answers<dto.ChapterTreeMapDTO[]>([{ plotId: '' }]),
-  markRead: post('plot/markRead?chapterId&plotId=text&chooseId=text').does<dto.MarkReadDTO>({ nextPlotId: '' }),
-  addGoodFeel: post('plot/addGoodFeel?chooseId=text', 'off').does<dto.ChoiceGains>({
+  queryTreePlot: get('plot/queryTreePlot?chapterId', 'off by default').answers<dto.ChapterTreeMapDTO[]>([{ plotId: '' }]),
+  markRead: post('plot/markRead?chapterId&plotId=text&chooseId=text').declinable<dto.MarkReadDTO>({ nextPlotId: '' }),
+  addGoodFeel: post('plot/addGoodFeel?chooseId=text', 'off').declinable<dto.ChoiceGains>({
     feelingNums: 0,
     independentNums: 0,
     trustNums: 0,
     trustPersons: '',
   }),
   plot_queryChapter: get('plot/queryChapter').answers<dto.ChapterRow[]>(rows),
-  plot_queryPlot_new: get('plot/queryPlot?chapterId', 'on unless told').answers<dto.PlotChapterDTO>({
+  plot_queryPlot_new: get('plot/queryPlot?chapterId', 'on by default').answers<dto.PlotChapterDTO>({
     userPlotRecordDTOS: [{ plotId: '' }],
     ...starTrack,
   }),
-  plot_buyPlot: post('plot/buyPlot?plotId=text').does(),
-  plot_getStarPeriodReward: post('plot/getStarPeriodReward?periodType&periodId&personId&starCount').does<dto.Rewarded>({ reward: goods }),
+  plot_buyPlot: post('plot/buyPlot?plotId=text').declinable(),
+  plot_getStarPeriodReward: post('plot/getStarPeriodReward?periodType&periodId&personId&starCount').declinable<dto.Rewarded>({
+    reward: goods,
+  }),
   plot_addInteractRecord: post('plot/addInteractRecord?interactId&interactType', 'off', { endless: true }).answers<void>(),
 
   // the heroes' branch stories
   queryOpenIsMetCondition: get('branchPlot/queryOpenIsMetCondition?personId&chapterId&sectionId').answers<dto.BranchCondition>({}),
-  queryBranchSection: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(sections),
-  queryBranchSection_new: get('branchPlot/querySection?personId&chapterId', 'off unless told').answers<dto.BranchSectionsDTO>(sections),
+  queryBranchSection: get('branchPlot/querySection?personId&chapterId', 'off by default').answers<dto.BranchSectionsDTO>(sections),
+  queryBranchSection_new: get('branchPlot/querySection?personId&chapterId', 'off by default').answers<dto.BranchSectionsDTO>(sections),
   queryBranchChapter: get('branchPlot/queryChapter?personId').answers<unknown[]>([]),
   branchMarkRead: post('branchPlot/markRead?personId&chapterId&sectionId').answers<{ isOpenNextChapter: boolean }>({}),
 
   // oath cards
   queryUserBackGroundCard: get('card/queryUserBackGroundCard?personId').answers<{ cardId: number }[]>(rows),
-  queryCardLevelExpAll: get('card/queryCardLevelExpAll', 'on unless told', { endless: true, own: nothing }).answers<dto.CardLevelDTO[]>(
-    rows,
-  ),
+  queryCardLevelExpAll: get('card/queryCardLevelExpAll', 'on by default', { endless: true, autoFields: nothing }).answers<
+    dto.CardLevelDTO[]
+  >(rows),
   queryUserCardNew: get('card/queryUserCardNew?personId').answers<dto.UserCardDTO[]>(cards),
   queryAllCard: get('card/queryAllCard').answers<dto.PoolCardDTO[]>(rows),
   queryUserCardConfigLevel: get('card/queryUserCardConfigLevel?cardOrder').answers<{ showUpgradeRedDot: boolean }>({}),
-  changeCardLockState: post('card/changeCardLockState?cardOrder&isLock').does(),
+  changeCardLockState: post('card/changeCardLockState?cardOrder&isLock').declinable(),
   queryUserCardMeterialInfo: get('card/queryUserCardMeterialInfo').answers<{ userCardUpgradeMeterialDTOS: dto.CardMaterialDTO[] }>({
     userCardUpgradeMeterialDTOS: [{ hasNum: 0 }],
   }),
   hd_queryCardStoryRecord: get('card/queryCardStoryRecord?cardOrder', 'off').answers<dto.CardStoryRecordDTO[]>(rows),
-  hd_readCardStory: post('card/readCardStory?cardOrder&plotId=text').does(),
+  hd_readCardStory: post('card/readCardStory?cardOrder&plotId=text').declinable(),
   queryUserCardConfigStar: get('card/queryUserCardConfigStar?cardOrder').answers<dto.CardStarConfigDTO>({ costList: rows }),
-  doUserCardUpGradeLevel: post('card/doUserCardUpGradeLevel?cardOrder&debrisOneNum&debrisTwoNum&debrisThreeNum').does<dto.CardLevelUpDTO>({
-    cardAttribute: '',
-    newDebris: '',
-    rewardList: goods,
-  }),
-  doUserCardUpGradeStar: post('card/doUserCardUpGradeStar?cardOrder').does<dto.CardStarUpDTO>({ rewardList: goods }),
+  doUserCardUpGradeLevel: post(
+    'card/doUserCardUpGradeLevel?cardOrder&debrisOneNum&debrisTwoNum&debrisThreeNum',
+  ).declinable<dto.CardLevelUpDTO>({ cardAttribute: '', newDebris: '', rewardList: goods }),
+  doUserCardUpGradeStar: post('card/doUserCardUpGradeStar?cardOrder').declinable<dto.CardStarUpDTO>({ rewardList: goods }),
   hd_doPieceUserCard: post('card/doPieceUserCard?cardOrders=text').answers<boolean>(),
   queryUserPieceCard: get('card/queryUserPieceCard?personId').answers<dto.PieceCardDTO[]>(cards),
-  queryCardExchangeList: get('card/queryCardExchangeList', 'off', { own: nothing }).answers<dto.CardExchangeDTO[]>([{ cardCost: rows }]),
-  doCardExchange: post('card/doCardExchange?cardId&cardNum', 'off', { tellsCut }).answers<boolean>(),
+  queryCardExchangeList: get('card/queryCardExchangeList', 'off', { autoFields: nothing }).answers<dto.CardExchangeDTO[]>([
+    { cardCost: rows },
+  ]),
+  doCardExchange: post('card/doCardExchange?cardId&cardNum', 'off', { alertWhenLost }).answers<boolean>(),
   queryUserDelegateCard: get('card/queryUserDelegateCard?personId').answers<dto.UserCardDTO[]>(cards),
 
   // owned goods
-  queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on unless told').answers<dto.OwnedGoodsDTO[]>([{ goodNum: 0 }]),
-  useGoods: get('goods/useGoods?goodId&nums', 'off', { tellsCut }).does<dto.MaterialsDTO>({ materialDTOS: goods }),
+  queryUserGoodsByType: get('goods/queryUserGoodsByType?goodType', 'on by default').answers<dto.OwnedGoodsDTO[]>([{ goodNum: 0 }]),
+  useGoods: get('goods/useGoods?goodId&nums', 'off', { alertWhenLost }).declinable<dto.MaterialsDTO>({ materialDTOS: goods }),
   doSyntheticRareGifts: post('goods/doSyntheticRareGifts?goodId&presentTickets=text&num&helpID').answers<{ reward: dto.Goods[] }>({
     reward: goods,
   }),
   querySyntheticTickets: get('goods/querySyntheticTickets', 'off').answers<dto.GiftTickets[]>([{ count: 0 }]),
 
   // gifts
-  queryGiveGiftLimit: get('present/queryGiveGiftLimit?personId', 'on unless told').answers<dto.GiftLimitDTO>({
+  queryGiveGiftLimit: get('present/queryGiveGiftLimit?personId', 'on by default').answers<dto.GiftLimitDTO>({
     hasTimes: 0,
     todayMaxTimes: 0,
   }),
-  chuyou_giveGift: post('present/givePresent?goodId&presentCount&personId').does<dto.GivenGiftDTO>({ goodFeelNums: 0, moodNums: 0 }),
+  chuyou_giveGift: post('present/givePresent?goodId&presentCount&personId').declinable<dto.GivenGiftDTO>({ goodFeelNums: 0, moodNums: 0 }),
   chuyou_rewardPresent: get('present/rewardPresent?personId').answers<{ goodId: number } | null>(),
   queryUserGoodsSyntheticList: get('present/queryUserGoodsSyntheticList?helpID').answers<dto.CompoundTargetDTO[]>([
     { syntheticCostList: rows },
   ]),
-  help_newerGiveGift: post('present/newerGiveGift?goodId&presentCount&personId').does<dto.GivenGiftDTO>({ goodFeelNums: 0, moodNums: 0 }),
-  getGift: post('gift/getGift?giftId&personId').does(),
+  help_newerGiveGift: post('present/newerGiveGift?goodId&presentCount&personId').declinable<dto.GivenGiftDTO>({
+    goodFeelNums: 0,
+    moodNums: 0,
+  }),
+  getGift: post('gift/getGift?giftId&personId').declinable(),
 
   // the gallery
-  queryCg: get('show/queryCg', 'off unless told').answers<dto.CgDTO[]>(rows),
+  queryCg: get('show/queryCg', 'off by default').answers<dto.CgDTO[]>(rows),
 
   // achievements
-  queryAchievement: get('achievement/queryAchievement', 'on unless told').answers<dto.AchievementsDTO>({
+  queryAchievement: get('achievement/queryAchievement', 'on by default').answers<dto.AchievementsDTO>({
     userAchievementDTOS: rows,
     achievementTypeRedDot: '',
   }),
-  queryUserAchievementByType: get('achievement/queryUserAchievementByType?achievementType', 'on unless told').answers<
+  queryUserAchievementByType: get('achievement/queryUserAchievementByType?achievementType', 'on by default').answers<
     dto.AchievementDetailDTO[]
   >([{ title: '', desc: '', hasNum: 0, needNum: 0, rewardList: goods }]),
-  getAchievementReward: post('achievement/getAchievementReward?achievementId&needTimes').does(),
+  getAchievementReward: post('achievement/getAchievementReward?achievementId&needTimes').declinable(),
   getAchievementDetailReward: post(
     'achievement/getAchievementDetailReward?achievementType&achievementCategory&achievementOrder&personId',
-  ).does<dto.AchievementClaimDTO>({ reward: goods, achievementDetailDTO: new Maybe<dto.AchievementDetailDTO>({ rewardList: goods }) }),
+  ).declinable<dto.AchievementClaimDTO>({
+    reward: goods,
+    achievementDetailDTO: new Optional<dto.AchievementDetailDTO>({ rewardList: goods }),
+  }),
   active: post('achievement/saveAchievementInfo?achievementId', 'off').answers<boolean>(),
 
   // shops
   queryMoneyExchangeList: get('presentShop/queryMoneyExchangeList?goodType').answers<dto.MoneyExchangeDTO[]>([{ goodNum: 0, payNum: 0 }]),
-  doMoneyExchangeById: post('presentShop/doMoneyExchangeById?moneyExchangeId&num').does(),
+  doMoneyExchangeById: post('presentShop/doMoneyExchangeById?moneyExchangeId&num').declinable(),
   queryShopDepositList: get('presentShop/queryShopDepositList').answers<dto.DepositDTO[]>([{ payId: '', payNum: 0, rmb: 0 }]),
-  buyDiamondBag: post('presentShop/buyDiamondBag?bagId=text').does<dto.DeliveredDTO>({ goodList: goods }),
+  buyDiamondBag: post('presentShop/buyDiamondBag?bagId=text').declinable<dto.DeliveredDTO>({ goodList: goods }),
   queryShopGiftList: get('presentShop/queryShopBagList?bagScene').answers<dto.ShopBagDTO[]>(bags),
   chuyou_presentShop: get('presentShop/list?personId').answers<dto.ShopGoodDTO[]>([{ price: 0 }]),
-  chuyou_buyGood: post('presentShop/buyGood?goodId&num').does(),
+  chuyou_buyGood: post('presentShop/buyGood?goodId&num').declinable(),
   help_buyNewerGood: post('presentShop/buyNewerGood?goodId', 'off').answers<unknown>(),
   queryUserMeterialNum: get('presentShop/queryUserMeterialNum?goodId', 'off').answers<number>(0),
   queryMonthCard: get('presentShop/queryMonthCardInfo').answers<dto.MonthCardDTO>({
@@ -241,26 +253,28 @@ export const calls = {
     monthCardAllReward: goods,
   }),
   receiveDailyDiamond: post('presentShop/getMonthCardReward', 'off', {
-    tellsCut,
-    own: me => ({ userId: me.userId, timestamp: me.now }),
-  }).does(),
+    alertWhenLost,
+    autoFields: me => ({ userId: me.userId, timestamp: me.now }),
+  }).declinable(),
 
   // meeting a hero
-  chuyou_touchRole: post('touch/touchRole?personId').does<dto.TouchDTO>({ rewards: goods }),
-  chuyou_touchTime: get('touch/touchTime?personId', 'off').does<dto.TouchTimeDTO>({ lastTouchTimes: 0 }),
-  chuyou_buyTime: post('touch/buyTime?personId').does(),
-  chuyou_queryUserMood: get('mood/queryUserMood?personId', 'off').answers<dto.MoodDTO>({ moodNums: needed }),
-  chuyou_markGossipRead: post('topic/markGossipRead?personId&gossipId', 'off').does(),
+  chuyou_touchRole: post('touch/touchRole?personId').declinable<dto.TouchDTO>({ rewards: goods }),
+  chuyou_touchTime: get('touch/touchTime?personId', 'off').declinable<dto.TouchTimeDTO>({ lastTouchTimes: 0 }),
+  chuyou_buyTime: post('touch/buyTime?personId').declinable(),
+  chuyou_queryUserMood: get('mood/queryUserMood?personId', 'off').answers<dto.MoodDTO>({ moodNums: required }),
+  chuyou_markGossipRead: post('topic/markGossipRead?personId&gossipId', 'off').declinable(),
   chuyou_queryGossipId: get('topic/queryGossipId?personId').answers<number>(0),
   addGossipGoodFeel: get('topic/addGossipGoodFeel?personId').answers<dto.GossipGains>({ addGoodFeelNum: 0 }),
   queryGoodFeelList: get('goodfeel/queryGoodFeelList?personId').answers<dto.FeelLevelRewardDTO[]>([
     { levelId: 0, hasRewarded: 0, rewardList: goods },
   ]),
-  getRewardState: post('goodfeel/getRewardState?personId&goodFeelLevel').does(),
-  zb_queryConfigDecorateList: get('decorate/queryConfigDecorateList?personId&decorateType', 'off unless told').answers<dto.DecorateDTO[]>([
+  getRewardState: post('goodfeel/getRewardState?personId&goodFeelLevel').declinable(),
+  zb_queryConfigDecorateList: get('decorate/queryConfigDecorateList?personId&decorateType', 'off by default').answers<dto.DecorateDTO[]>([
     { costDecorateList: rows },
   ]),
-  zb_buyAndUseDecorate: post('decorate/buyAndUseDecorate?personId&decorateId&decorateType').does<dto.DecorateBoughtDTO>({ materialNum: 0 }),
+  zb_buyAndUseDecorate: post('decorate/buyAndUseDecorate?personId&decorateId&decorateType').declinable<dto.DecorateBoughtDTO>({
+    materialNum: 0,
+  }),
 
   // notice board
   queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>([{ noticeTitle: '', noticeTime: '0' }]),
@@ -271,11 +285,11 @@ export const calls = {
   mail_queryDetailEmail: get('email/queryDetailEmail?emailId').answers<dto.MailInfo>({ emailContent: '', rewardGoods: goods }),
   mail_getReward: post('email/getReward?emailId').answers<dto.Goods[]>(goods),
   mail_getAllReward: post('email/getAllReward').answers<dto.Goods[]>(goods),
-  mail_deleteAllEmails: get('email/deleteAllEmails').does(),
-  mail_deleteEmail: get('email/deleteEmail?emailId').does(),
+  mail_deleteAllEmails: get('email/deleteAllEmails').declinable(),
+  mail_deleteEmail: get('email/deleteEmail?emailId').declinable(),
 
   // daily sign-in
-  signIn_getReward: post('checkIn/getReward?day').does<dto.Rewarded>({ reward: goods }),
+  signIn_getReward: post('checkIn/getReward?day').declinable<dto.Rewarded>({ reward: goods }),
   signIn_queryCheckInInfo: get('checkIn/queryCheckInInfo').answers<dto.CheckInDTO>({
     userCheckInDTO: { userCheckInDTOS: [{ rewardList: goods }] },
   }),
@@ -293,16 +307,18 @@ export const calls = {
   fy_queryConfigDatingDreamList: get('dating/queryConfigDatingDreamList?personId').answers<dto.ConfigDatingDreamDTO[]>([
     { needFeel: 0, rewardPlotList: goods },
   ]),
-  fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off').does<dto.LevelGains>({}),
+  fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off').declinable<dto.LevelGains>(
+    {},
+  ),
   fy_queryConfigDatingSecretList: get('dating/queryConfigDatingSecretList?personId').answers<dto.DiaryDTO>({
     getRewards: goods,
     configDatingSecretDTOS: [{ needFeel: 0, rewardPlotList: goods }],
   }),
   fy_updateUserDatingSecretReadState: post('dating/updateUserDatingSecretReadState?secretId&personId', 'off').answers<void>(),
-  fy_updateUserDatingSecretRewardState: post('dating/updateUserDatingSecretRewardState?secretId&personId').does<dto.LevelGains>({}),
+  fy_updateUserDatingSecretRewardState: post('dating/updateUserDatingSecretRewardState?secretId&personId').declinable<dto.LevelGains>({}),
 
   // card draw
-  lotteryDrawNew: post('draw/lotteryDrawNew?personId&taskId=text&num').does<dto.DrawDTO>({
+  lotteryDrawNew: post('draw/lotteryDrawNew?personId&taskId=text&num').declinable<dto.DrawDTO>({
     quickDrawElementDTOList: rows,
     nextTaskId: '',
     addGoodFeelNum: 0,
@@ -311,30 +327,30 @@ export const calls = {
 
   // clues
   queryConfigClueCase: get('clue/queryConfigClueCase').answers<dto.ClueCaseDTO[]>([{ culeList: rows }]),
-  doUnlockClueCase: post('clue/doUnlockClueCase?caseId', 'off', { tellsCut }).answers<boolean>(),
+  doUnlockClueCase: post('clue/doUnlockClueCase?caseId', 'off', { alertWhenLost }).answers<boolean>(),
 
   // daily missions and the grid
   queryUserActiveMissionList: get('active/queryUserActiveMissionList').answers<dto.MissionListDTO>({
     userMissionRecordDTO: { userActiveMissionRecordDTOS: [{ count: 0, needCount: 0, missionRewardList: goods }] },
-    configActiveDataDTO: new Maybe<dto.ActiveDataDTO>({
+    configActiveDataDTO: new Optional<dto.ActiveDataDTO>({
       active: 0,
       weeklyActive: 0,
       configActiveRewardDTOS: [{ needActive: 0, activeRewardList: goods }],
     }),
   }),
-  updateUserActiveBox: post('active/updateUserActiveBox?needActive').does<dto.ActiveBoxDTO>({}),
-  updateUserActiveMission: post('active/updateUserActiveMission?missionId').does<dto.MissionClaimDTO>({ nextAwardList: goods }),
-  getUserAllActiveMissionReward: post('active/getUserAllActiveMissionReward').does<dto.AllMissionsDTO>({ allAwardList: goods }),
+  updateUserActiveBox: post('active/updateUserActiveBox?needActive').declinable<dto.ActiveBoxDTO>({}),
+  updateUserActiveMission: post('active/updateUserActiveMission?missionId').declinable<dto.MissionClaimDTO>({ nextAwardList: goods }),
+  getUserAllActiveMissionReward: post('active/getUserAllActiveMissionReward').declinable<dto.AllMissionsDTO>({ allAwardList: goods }),
   queryUserGridGameCategoryRewardList: get('grid/queryUserGridGameCategoryRewardList').answers<dto.GridDTO>({
     categoryList: [{ conditionList: [], categoryRewardList: goods }],
     personList: [{ personRewardList: goods }],
   }),
-  receivePersonGridReward: post('grid/receivePersonGridReward?personId', 'off', { tellsCut }).does(),
-  receiveCategoryGridReward: post('grid/receiveCategoryGridReward?categoryId', 'off', { tellsCut }).does(),
+  receivePersonGridReward: post('grid/receivePersonGridReward?personId', 'off', { alertWhenLost }).declinable(),
+  receiveCategoryGridReward: post('grid/receiveCategoryGridReward?categoryId', 'off', { alertWhenLost }).declinable(),
 
   // tutorials
   help_saveUserHelpRecord: post('help/saveUserHelpRecord?helpId', 'off').answers<void>(),
-  help_queryUserHelpRecordAll: get('help/queryUserHelpRecordAll', 'off unless told').answers<string>(''),
+  help_queryUserHelpRecordAll: get('help/queryUserHelpRecordAll', 'off by default').answers<string>(''),
 
   // offers and red dots
   queryDeadLineBag: get('presentBag/queryDeadLineBag?goodType', 'off').answers<dto.ShopBagDTO[]>(bags),
@@ -347,14 +363,14 @@ export const calls = {
   cleanServiceRedDot: post('cleanServiceRedDot', 'off').answers<void>(),
 
   // rewarded videos
-  ad_queryUserAdFinished: get('ad/queryUserAdFinished?adId&rewardName=text').does<dto.MaterialsDTO>({ materialDTOS: goods }),
+  ad_queryUserAdFinished: get('ad/queryUserAdFinished?adId&rewardName=text').declinable<dto.MaterialsDTO>({ materialDTOS: goods }),
 
   // the cat room
   cat_queryCatMainInfo: get('cat/queryCatMainInfo').answers<dto.CatMainInfoDTO>({
     moodNum: 0,
     touchTime: 0,
     outTime: 0,
-    grassNum: needed,
+    grassNum: required,
     grassLocation: 0,
     goldGrassNum: 0,
     getGrassNum: 0,
@@ -363,21 +379,21 @@ export const calls = {
   }),
   cat_queryCatShopInfo: get('cat/queryCatShopInfo').answers<dto.CatShopGoodDTO[]>([{ num: 0 }]),
   cat_queryCatOutBackInfo: get('cat/queryCatOutBackInfo').answers<dto.CatRecallDTO>({ costList: goods }),
-  cat_doCatOutSpeed: post('cat/doCatOutSpeed').does<dto.CatRecalledDTO>({ outRewardList: goods }),
-  cat_doReceiveCatGrass: post('cat/doReceiveCatGrass').does<{ getGrassNum: number }>({ getGrassNum: 0 }),
-  cat_doCatShopBuy: post('cat/doCatShopBuy?goodsCategory&num', 'off', { tellsCut }).does(),
-  cat_doFeedCat: post('cat/doFeedCat?goodsCategory&num').does<dto.CatFedDTO>({ addMoodNum: 0 }),
-  changeCatAutoState: post('cat/changeCatAutoState?catGrassOn').does(),
-  cat_doTouchCat: post('cat/doTouchCat').does<dto.CatTouchedDTO>({ addMoodNum: 0, touchTimeTotal: 0 }),
+  cat_doCatOutSpeed: post('cat/doCatOutSpeed').declinable<dto.CatRecalledDTO>({ outRewardList: goods }),
+  cat_doReceiveCatGrass: post('cat/doReceiveCatGrass').declinable<{ getGrassNum: number }>({ getGrassNum: 0 }),
+  cat_doCatShopBuy: post('cat/doCatShopBuy?goodsCategory&num', 'off', { alertWhenLost }).declinable(),
+  cat_doFeedCat: post('cat/doFeedCat?goodsCategory&num').declinable<dto.CatFedDTO>({ addMoodNum: 0 }),
+  changeCatAutoState: post('cat/changeCatAutoState?catGrassOn').declinable(),
+  cat_doTouchCat: post('cat/doTouchCat').declinable<dto.CatTouchedDTO>({ addMoodNum: 0, touchTimeTotal: 0 }),
   cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off').answers<dto.CatMapDTO[]>([{ mapProcess: 0 }]),
-  cat_catOut: post('cat/catOut?mapId').does<dto.CatOutDTO>({ outTime: 0 }),
+  cat_catOut: post('cat/catOut?mapId').declinable<dto.CatOutDTO>({ outTime: 0 }),
   cat_queryCatGoldGrassCount: get('cat/queryCatGoldGrassCount', 'off').answers<number>(0),
 
   // the in-game phone
-  getAccompanyDailyReward: post('accompany/getAccompanyDailyReward?personId', 'off').does<dto.Rewarded>({ reward: goods }),
+  getAccompanyDailyReward: post('accompany/getAccompanyDailyReward?personId', 'off').declinable<dto.Rewarded>({ reward: goods }),
   queryPersonShopPhoneBillByPerson: get(
     'accompany/queryPersonShopPhoneBillByPerson?personId',
-    'off unless told',
+    'off by default',
   ).answers<dto.PersonMonthCardDTO>({
     rmb: 0,
     goodFeelAdd: 0,
@@ -386,26 +402,26 @@ export const calls = {
     rewardList: goods,
     dailyRewardList: goods,
   }),
-  queryShopTermInfo: get('accompany/queryShopTermInfo?personId', 'off unless told').answers<dto.AccompanyTermDTO>({
+  queryShopTermInfo: get('accompany/queryShopTermInfo?personId', 'off by default').answers<dto.AccompanyTermDTO>({
     currentTermMessage: [],
     currentTermVideo: [],
     nextTermMessage: [],
     nextTermVideo: [],
   }),
-  queryAccompanyMessageList: get('accompany/queryAccompanyMessageList?personId', 'off unless told').answers<dto.MessageEpisodesDTO>({
+  queryAccompanyMessageList: get('accompany/queryAccompanyMessageList?personId', 'off by default').answers<dto.MessageEpisodesDTO>({
     accompanyPlotList: episodes,
     accompanyMonthCardList: episodes,
     accompanyHolidayList: episodes,
   }),
-  queryUserPersonMessageInfoByOrder: get('accompany/queryUserPersonMessageInfoByOrder?personId&messageOrder', 'off unless told').answers<
+  queryUserPersonMessageInfoByOrder: get('accompany/queryUserPersonMessageInfoByOrder?personId&messageOrder', 'off by default').answers<
     dto.PhoneMessageDTO[]
   >(messages),
-  queryVideoList: get('accompany/queryVideoList?personId', 'off unless told').answers<dto.VideoListDTO>({
+  queryVideoList: get('accompany/queryVideoList?personId', 'off by default').answers<dto.VideoListDTO>({
     accompanyPlotList: [{ videoName: '' }],
     accompanyMonthCardList: [{ videoName: '' }],
   }),
-  queryVideoRecord: get('accompany/queryVideoRecord', 'off unless told').answers<dto.VideoRecordDTO[]>([{ phoneTime: 0, phoneNum: 0 }]),
-  queryVideoRecordByPerson: get('accompany/queryVideoRecordByPerson?personId', 'off unless told').answers<dto.VideoRecordDetailDTO[]>([
+  queryVideoRecord: get('accompany/queryVideoRecord', 'off by default').answers<dto.VideoRecordDTO[]>([{ phoneTime: 0, phoneNum: 0 }]),
+  queryVideoRecordByPerson: get('accompany/queryVideoRecordByPerson?personId', 'off by default').answers<dto.VideoRecordDetailDTO[]>([
     { videoName: '', phoneTime: 0 },
   ]),
   doVideoCallReturn: post('accompany/doVideoCallReturn?personId&videoId', 'off').answers<void>(),
@@ -413,32 +429,34 @@ export const calls = {
     { selectId: '', selectSubTitle: '' },
   ]),
   chooseVideoSelection: post('accompany/chooseVideoSelection?videoId&selectId=text', 'off').answers<void>(),
-  doVideoAnswerPhone: post('accompany/doVideoAnswerPhone?videoId&finishState', 'off unless told').answers<void>(),
-  changeUserPersonHeadAndNick: post('accompany/changeUserPersonHeadAndNick?personId&headId&nickName=text', 'off', { tellsCut }).does(),
-  changeUserPersonBackgroundId: post('accompany/changeUserPersonBackgroundId?personId&backgroundId', 'off', { tellsCut }).does(),
-  changeUserWallPaperId: post('accompany/changeUserWallPaperId?wallPaperId', 'off', { tellsCut }).does(),
-  queryUserPersonMessageInfo: get('accompany/queryUserPersonMessageInfo?personId', 'off unless told').answers<dto.PhoneMessageDTO[]>(
+  doVideoAnswerPhone: post('accompany/doVideoAnswerPhone?videoId&finishState', 'off by default').answers<void>(),
+  changeUserPersonHeadAndNick: post('accompany/changeUserPersonHeadAndNick?personId&headId&nickName=text', 'off', {
+    alertWhenLost,
+  }).declinable(),
+  changeUserPersonBackgroundId: post('accompany/changeUserPersonBackgroundId?personId&backgroundId', 'off', { alertWhenLost }).declinable(),
+  changeUserWallPaperId: post('accompany/changeUserWallPaperId?wallPaperId', 'off', { alertWhenLost }).declinable(),
+  queryUserPersonMessageInfo: get('accompany/queryUserPersonMessageInfo?personId', 'off by default').answers<dto.PhoneMessageDTO[]>(
     messages,
   ),
   readPersonMessage: post('accompany/readPersonMessage?personId&messageId', 'off').answers<void>(),
   queryMessageSelection: get('accompany/queryMessageSelection?questionId', 'off').answers<dto.PhoneMessageDTO[]>(messages),
-  queryMessageSelectionWithLimit: get('accompany/queryMessageSelectionWithLimit?personId', 'off unless told').answers<{
+  queryMessageSelectionWithLimit: get('accompany/queryMessageSelectionWithLimit?personId', 'off by default').answers<{
     canSendMessage: boolean;
   }>({}),
-  receiveMessageAward: post('accompany/receiveMessageAward?personId&messageId', 'off', { tellsCut }).answers<void>(),
+  receiveMessageAward: post('accompany/receiveMessageAward?personId&messageId', 'off', { alertWhenLost }).answers<void>(),
   queryPersonMemoryRecord: get('accompany/queryPersonMemoryRecord?personId', 'off').answers<dto.MemoriesDTO>({
     activeDays: 0,
     userAccompanyMemoryRecordDTOS: [{ memoryText: '', createdTime: 0 }],
   }),
   queryPersonShopPhoneBill: get('accompany/queryPersonShopPhoneBill', 'off').answers<dto.PhoneBillDTO[]>([{ discount: 0, rmb: 0 }]),
-  queryMessageRecord: get('accompany/queryMessageRecord', 'off unless told').answers<dto.MessageRecordDTO[]>(messages),
+  queryMessageRecord: get('accompany/queryMessageRecord', 'off by default').answers<dto.MessageRecordDTO[]>(messages),
   queryUserPhoneInfo: get('accompany/queryUserPhoneInfo?personId', 'off').answers<dto.UserPhoneDTO | null>(),
   queryPhonePushState: get('accompany/queryPhonePushState', 'off').answers<dto.PhonePushDTO>({}),
   queryUserPhoneMessage: get('accompany/queryUserPhoneMessage', 'off').answers<dto.PhoneNoticesDTO>({
     userPhoneMessageInfoDTOList: [{ answerMsg: '', phoneNum: 0, updatedAt: 0 }],
   }),
-  queryVideoInfo: get('accompany/queryVideoInfo?videoId', 'off unless told').answers<dto.VideoInfoDTO>({}),
-  deleteUserPhoneMessage: post('accompany/deleteUserPhoneMessage?videoId&messageId', 'off unless told').does(),
+  queryVideoInfo: get('accompany/queryVideoInfo?videoId', 'off by default').answers<dto.VideoInfoDTO>({}),
+  deleteUserPhoneMessage: post('accompany/deleteUserPhoneMessage?videoId&messageId', 'off by default').declinable(),
 
   // encounters and the seven-day login
   queryUserActivitySevenDaysLoginInfo: get('activity/queryUserActivitySevenDaysLoginInfo').answers<dto.SevenDaysLoginDTO[]>([
@@ -447,16 +465,16 @@ export const calls = {
   queryPersonTimesGetInfo: get('activity/queryPersonTimesGetInfo').answers<dto.PersonTimesInfoDTO[]>([
     { times: '', isRewardList: '', rewardList: goods },
   ]),
-  getMeetAchievementReward: post('activity/getMeetAchievementReward?personId&times').does(),
-  getLoginSevenDaysReward: post('activity/getLoginSevenDaysReward?day&cardId').does(),
+  getMeetAchievementReward: post('activity/getMeetAchievementReward?personId&times').declinable(),
+  getLoginSevenDaysReward: post('activity/getLoginSevenDaysReward?day&cardId').declinable(),
   querySweetMeetList: get('activity/querySweetMeetList').answers<dto.SweetMeetInfoDTO>({
     ...milestones,
     configMeetChessRewardDTOS: [{ rewardList: goods }],
     sweetRewardList: goods,
   }),
   buyChess: post('activity/buyChess?count').answers<boolean>(),
-  playChess: post('activity/playChess?meetCount').does<dto.PlayChessResultDTO>({ ...milestones, getReward: goods }),
-  getMeetCountReward: post('activity/getMeetCountReward?meetId').does<{ rewardList: dto.Goods[] }>({ rewardList: goods }),
+  playChess: post('activity/playChess?meetCount').declinable<dto.PlayChessResultDTO>({ ...milestones, getReward: goods }),
+  getMeetCountReward: post('activity/getMeetCountReward?meetId').declinable<{ rewardList: dto.Goods[] }>({ rewardList: goods }),
   queryClothesPieceInfo: get('activity/queryClothesPieceInfo').answers<dto.ClothesPieceDTO[]>([{ hasCount: 0, needCount: 0 }]),
 
   // commissions
@@ -467,7 +485,7 @@ export const calls = {
   }),
   queryDelegateStarPeriodReward: get('delegate/queryDelegateStarPeriodReward?delegateType', 'off').answers<dto.StarTrack>(starTrack),
   queryPowerRewardList: get('delegate/queryPowerRewardList').answers<dto.PowerRewardDTO[]>([{ beginTime: 0, endTime: 0 }]),
-  getPowerReward: post('delegate/getPowerReward?recoverId').does<dto.Rewarded>({ reward: goods }),
+  getPowerReward: post('delegate/getPowerReward?recoverId').declinable<dto.Rewarded>({ reward: goods }),
   queryDelegateNewDetail: get('delegate/queryDelegateNewDetail?delegateType&delegateId').answers<dto.DelegateNewDetailDTO>({
     delegateTaskDetailDTOs: [step],
   }),
@@ -475,10 +493,10 @@ export const calls = {
   queryMeterialGetLocation: get('delegate/queryMeterialGetLocation?goodId').answers<dto.MaterialLocationDTO>({}),
   doDelegateExplore: post(
     'delegate/doDelegateExplore?delegateType&delegateId&delegateLevel&delegateOrder&cardOrders=text&quickTimes&plotId=text',
-  ).does<dto.DelegateExploreResult>({ exploreLevelNum: '', cardStateList: rows, rewards: goods }),
-  doFinishDelegateNew: post('delegate/doFinishDelegateNew?delegateType&delegateId&delegateLevel&finishAnswer').does<dto.DelegateFinishDTO>({
-    rewards: goods,
-  }),
+  ).declinable<dto.DelegateExploreResult>({ exploreLevelNum: '', cardStateList: rows, rewards: goods }),
+  doFinishDelegateNew: post(
+    'delegate/doFinishDelegateNew?delegateType&delegateId&delegateLevel&finishAnswer',
+  ).declinable<dto.DelegateFinishDTO>({ rewards: goods }),
 } satisfies Record<string, { path: string }>;
 
 type Rows = typeof calls;
@@ -492,7 +510,7 @@ type Types<C> = C extends { types?: infer T } ? NonNullable<T> : never;
 export type Values<Name extends CallName> = Types<Calls[Name]>['values'];
 export type Answer<Name extends CallName> = Types<Calls[Name]>['answer'];
 /** The calls whose callers can decide about the loading mask. */
-export type AsksForMask = { [Name in CallName]: Calls[Name]['mask'] extends `${string} unless told` ? Name : never }[CallName];
+export type HasOptionalMask = { [Name in CallName]: Calls[Name]['mask'] extends `${string} by default` ? Name : never }[CallName];
 
 type At<P extends Path> = Types<Extract<Calls[CallName], { path: P }>>;
 /** All fields that the server receives at a path. */

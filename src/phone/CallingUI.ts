@@ -16,7 +16,7 @@ import { sound } from '../engine/Sound';
 import type { VideoInfoDTO, VideoSelectionDTO } from '../net/answers/accompany';
 import { isRefusal, type Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
-import { tellCut } from '../net/tellCut';
+import { alertIfLost } from '../net/alertIfLost';
 import { hangsOver, levelsOf, subtitlesOf, type Subtitles } from './CallRules';
 import { Handset } from './base/Handset';
 import { PhoneCallOrigin } from './PhoneCallOrigin';
@@ -84,7 +84,7 @@ export class CallingUI extends callingUI {
     this.calling_bg.appear();
     this.showPlace(scenePic);
     if (isReturn) NetDao.doVideoCallReturn({ personId, videoId }, { ...this.asked, fail: this.leaveIfRefused });
-    NetDao.queryVideoInfo({ videoId }, { ...this.asked, success: this.heroCame, fail: tellCut });
+    NetDao.queryVideoInfo({ videoId }, { ...this.asked, success: this.heroCame, fail: alertIfLost });
   }
 
   private get asked() {
@@ -112,7 +112,7 @@ export class CallingUI extends callingUI {
     };
     const path = SpineQuery.QuerySpine(roleImg);
     if (path) UIUtil.createAsynSkeleton(path, stand);
-    NetDao.queryVideoSelectionInfo({ videoId: this.mVideoId }, { ...this.asked, success: this.loadVoices, fail: tellCut });
+    NetDao.queryVideoSelectionInfo({ videoId: this.mVideoId }, { ...this.asked, success: this.loadVoices, fail: alertIfLost });
   }
 
   private loadVoices(parts: readonly VideoSelectionDTO[]): void {

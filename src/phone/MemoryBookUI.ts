@@ -4,7 +4,7 @@ import { stage } from '../engine/Stage';
 import type { MemoriesDTO } from '../net/answers/accompany';
 import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
-import { tellCut } from '../net/tellCut';
+import { alertIfLost } from '../net/alertIfLost';
 import { MESSAGE_FILES } from './component/PannelItemPic';
 import { PannelMemoryItem } from './component/PannelMemoryItem';
 import { PhotoGalleryView } from './PhotoGalleryView';
@@ -55,7 +55,7 @@ export class MemoryBookUI extends memorybookUI {
     this.spin(true);
     const fail = (why: Failure) => {
       this.spin(false);
-      tellCut(why);
+      alertIfLost(why);
     };
     NetDao.queryPersonMemoryRecord({ personId: hero }, { owner: this, about: () => this.hero, success: this.memoriesCame, fail });
   }

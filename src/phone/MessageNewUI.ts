@@ -6,7 +6,7 @@ import { clock } from '../engine/Clock';
 import type { PhoneMessageDTO } from '../net/answers/accompany';
 import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
-import { tellCut } from '../net/tellCut';
+import { alertIfLost } from '../net/alertIfLost';
 import { PhoneVipTip } from './PhoneVipTip';
 import { Replies } from './Replies';
 import { Thread } from './Thread';
@@ -113,7 +113,7 @@ export class MessageNewUI extends message_newUI {
     };
     const fail = (why: Failure) => {
       this.offerRetry(() => this.askForReplies());
-      tellCut(why);
+      alertIfLost(why);
     };
     NetDao.queryMessageSelection({ questionId: last.messageId }, { ...this.asked, success, fail });
   }

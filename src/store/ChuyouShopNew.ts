@@ -12,7 +12,7 @@ import { TipDialog } from '../core/tips/TipDialog';
 import type { CardExchangeDTO } from '../net/answers/card';
 import type { ShopGoodDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
-import { tellCut } from '../net/tellCut';
+import { alertIfLost } from '../net/alertIfLost';
 import { PopUpGoodChoose } from './PopUpGoodChoose';
 import { offerOf } from './StoreMain';
 import { chuyouShopNewUI } from './ui/chuyouShopNewUI';
@@ -62,7 +62,7 @@ export class ChuyouShopNew extends chuyouShopNewUI {
   }
 
   private initMnueList(tab: number): void {
-    if (tab) NetDao.queryCardExchangeList({ owner: this, success: this.cardsCame, fail: tellCut });
+    if (tab) NetDao.queryCardExchangeList({ owner: this, success: this.cardsCame, fail: alertIfLost });
     else NetDao.chuyou_presentShop({ personId: 0 }, { owner: this, success: this.giftsCame });
   }
 

@@ -16,7 +16,7 @@ import type { Node } from '../engine/Node';
 import type { CardExchangeDTO } from '../net/answers/card';
 import type { DepositDTO, MoneyExchangeDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
-import { tellCut } from '../net/tellCut';
+import { alertIfLost } from '../net/alertIfLost';
 import { PopUpGoodChoose } from './PopUpGoodChoose';
 import { StoreUtil } from './StoreUtil';
 import { store_mainUI } from './ui/store_mainUI';
@@ -122,7 +122,7 @@ export class StoreMain extends store_mainUI {
     const success = (cards: CardExchangeDTO[]): void => {
       if (!list.array?.length) this.show(list, cards.map(offerOf)); // else the offers have come meanwhile
     };
-    NetDao.queryCardExchangeList({ owner: this, success, fail: tellCut });
+    NetDao.queryCardExchangeList({ owner: this, success, fail: alertIfLost });
   }
 
   /** Loads the prices in money again after a payment, because the bonus for a first purchase is gone then. */

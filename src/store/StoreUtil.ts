@@ -19,7 +19,7 @@ import type { DeliveredDTO, OrderDTO, ShopBagDTO } from '../net/answers/shop';
 import { isLost, isRefusal, type Failure } from '../net/BaseNetDao';
 import { LoginUserUtil } from '../net/LoginUserUtil';
 import { NetDao } from '../net/NetDao';
-import { tellCut } from '../net/tellCut';
+import { alertIfLost } from '../net/alertIfLost';
 import { UserDataReload } from '../net/UserDataReload';
 
 /*
@@ -126,7 +126,7 @@ export const StoreUtil = {
     };
     const fail = (why: Failure): void => {
       hideWaiting();
-      tellCut(why);
+      alertIfLost(why);
     };
     NetDao.pay_checkInfo({ tradeNo: earlier.tradeNo }, { success, fail });
   },

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { fit, Maybe, needed } from '../../src/net/fit';
+import { normalize, Optional, required } from '../../src/net/normalize';
 
-const example = { level: needed, gain: 0, attributes: '', rewardList: [{}], steps: [{ costList: [] }] };
+const example = { level: required, gain: 0, attributes: '', rewardList: [{}], steps: [{ costList: [] }] };
 const whole = { level: 2, gain: 5, attributes: '1,2', rewardList: [{ id: 7 }], steps: [{ costList: [1] }], more: true };
 
 test.each<[string, unknown, unknown]>([
@@ -10,19 +10,19 @@ test.each<[string, unknown, unknown]>([
   ['null is missing too, also within a list', { ...whole, attributes: null, rewardList: [null, { id: 7 }] }, { ...whole, attributes: '' }],
   ['rows are mended as well', { ...whole, steps: [{ order: 3 }] }, { ...whole, steps: [{ order: 3, costList: [] }] }],
   ['a declined one only says why', { result: false, state: 3 }, { result: false, state: 3 }],
-])('%s', (_, answer, mended) => expect(fit(answer, example)).toEqual(mended));
+])('%s', (_, answer, mended) => expect(normalize(answer, example)).toEqual(mended));
 
 test.each<[string, unknown]>([
   ['the answer is no object', null],
   ['level is no number', { ...whole, level: null }],
   ['gain is no number', { ...whole, gain: 'much' }],
   ['costList is no list', { ...whole, steps: [{ costList: { busy: true } }] }],
-])('%s: it fails', (why, answer) => expect(() => fit(answer, example)).toThrow(why));
+])('%s: it fails', (why, answer) => expect(() => normalize(answer, example)).toThrow(why));
 
 test.each<[unknown, unknown]>([
   [null, undefined],
   [{ points: 3 }, { points: 3, boxes: [] }],
 ])('a missing object is allowed where the type says so: %j becomes %j', (activity, mended) => {
-  const like = { activity: new Maybe<{ points: number; boxes: number[] }>({ boxes: [] }) };
-  expect(fit({ activity }, like)).toEqual({ activity: mended });
+  const like = { activity: new Optional<{ points: number; boxes: number[] }>({ boxes: [] }) };
+  expect(normalize({ activity }, like)).toEqual({ activity: mended });
 });

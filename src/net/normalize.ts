@@ -2,37 +2,37 @@
 type ListsIn<Answer> = { [Field in keyof Answer]-?: NonNullable<Answer[Field]> extends readonly unknown[] ? Field : never }[keyof Answer];
 
 /** The example of a list. It needs a row if the rows have lists of their own. */
-type LikeRows<Row> = Row extends object ? readonly [Like<Row>] | ([ListsIn<Row>] extends [never] ? readonly [] : never) : readonly [];
+type ExampleRows<Row> = Row extends object ? readonly [Example<Row>] | ([ListsIn<Row>] extends [never] ? readonly [] : never) : readonly [];
 
 /** An example of an answer: all its lists, and other fields only as far as the game needs them. */
-export type Like<Answer> = Answer extends readonly (infer Row)[]
-  ? LikeRows<Row>
+export type Example<Answer> = Answer extends readonly (infer Row)[]
+  ? ExampleRows<Row>
   : Answer extends object
     ? {
         readonly [Field in ListsIn<Answer>]:
-          | Like<NonNullable<Answer[Field]>>
-          | (undefined extends Answer[Field] ? Maybe<NonNullable<Answer[Field]>> : never);
+          | Example<NonNullable<Answer[Field]>>
+          | (undefined extends Answer[Field] ? Optional<NonNullable<Answer[Field]>> : never);
       } & {
-        readonly [Field in keyof Answer as undefined extends Answer[Field] ? never : Field]?: Like<Answer[Field]>;
+        readonly [Field in keyof Answer as undefined extends Answer[Field] ? never : Field]?: Example<Answer[Field]>;
       } & {
-        readonly [Field in Exclude<keyof Answer, ListsIn<Answer>> as undefined extends Answer[Field] ? Field : never]?: Maybe<
+        readonly [Field in Exclude<keyof Answer, ListsIn<Answer>> as undefined extends Answer[Field] ? Field : never]?: Optional<
           NonNullable<Answer[Field]>
         >;
       }
     : Answer;
 
 /** Marks an object or a list that may be missing in an answer. `example` applies when it is there. */
-export class Maybe<Answer> {
-  constructor(readonly like: Like<Answer>) {}
+export class Optional<Answer> {
+  constructor(readonly example: Example<Answer>) {}
 }
 
 /** Marks a number that must not be missing in an answer, since a default would mislead the player. */
-export const needed = NaN;
+export const required = NaN;
 
 const kindOf = (value: unknown): string => (Array.isArray(value) ? 'list' : typeof value);
 
 /** The default for a missing value. There is none for objects and required numbers. */
-function standIn(example: unknown): unknown {
+function defaultFor(example: unknown): unknown {
   if (Array.isArray(example)) return [];
   return typeof example === 'object' || Number.isNaN(example) ? undefined : example;
 }
@@ -42,19 +42,22 @@ function standIn(example: unknown): unknown {
  * the example of a list has a row, all rows are checked against it and empty ones removed. Any other difference throws. A declined answer
  * is returned unchanged.
  */
-export function fit(answer: unknown, example: unknown, name = 'the answer'): unknown {
+export function normalize(answer: unknown, example: unknown, name = 'the answer'): unknown {
   if (example === undefined) return answer;
-  if (example instanceof Maybe) return answer ? fit(answer, example.like, name) : undefined;
+  if (example instanceof Optional) return answer ? normalize(answer, example.example, name) : undefined;
   const kind = kindOf(example);
-  const value = answer ?? standIn(example);
+  const value = answer ?? defaultFor(example);
   if (kindOf(value) !== kind) throw new TypeError(`${name} is no ${kind}`);
-  if (Array.isArray(value)) return fitRows(value, (example as readonly unknown[])[0], name);
+  if (Array.isArray(value)) return normalizeRows(value, (example as readonly unknown[])[0], name);
   if (kind !== 'object' || (value as { result?: unknown }).result === false) return value;
-  const fields = Object.entries(example!).map(([field, like]) => [field, fit((value as Record<string, unknown>)[field], like, field)]);
+  const fields = Object.entries(example!).map(([field, sample]) => [
+    field,
+    normalize((value as Record<string, unknown>)[field], sample, field),
+  ]);
   return { ...(value as object), ...Object.fromEntries(fields) };
 }
 
-function fitRows(rows: unknown[], example: unknown, name: string): unknown[] {
+function normalizeRows(rows: unknown[], example: unknown, name: string): unknown[] {
   if (example === undefined) return rows;
-  return rows.filter(row => row !== null).map((row, index) => fit(row, example, `${name} ${index}`));
+  return rows.filter(row => row !== null).map((row, index) => normalize(row, example, `${name} ${index}`));
 }

@@ -2,6 +2,6 @@ import { TipDialog } from '../core/tips/TipDialog';
 import { isLost, type Failure } from './BaseNetDao';
 
 /** Tells the player about a lost connection. For calls without a loading mask, which don't do this by themselves. */
-export function tellCut(why: Failure): void {
+export function alertIfLost(why: Failure): void {
   if (isLost(why)) TipDialog.showTipDialogEx('net_type_0');
 }

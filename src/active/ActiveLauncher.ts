@@ -45,7 +45,9 @@ const failed = new Set<string>();
 /** Changes with each story, so that a scene still loading for the last one is dropped. */
 let story = Symbol();
 
-/** Numbers the loader groups. Each start has its own group, so that the end of one scene doesn't release the files of the next. */
+/**
+ * Number of starts so far. Each start has a loader group of its own, so that the end of one scene doesn't release the files of the next.
+ */
 let starts = 0;
 /** Longest wait for the files of a scene, in milliseconds. The story waits meanwhile. */
 const PATIENCE = 10_000;

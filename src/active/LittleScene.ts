@@ -128,7 +128,7 @@ export class LittleScene extends ViewNode {
     clock.once(this.hintDelay, this, this.showHint);
   }
 
-  /** Handles a touch anywhere in the scene: the hint has to wait. */
+  /** Postpones the hint after a touch anywhere in the scene. */
   protected mouseDownHandle(): void {
     clock.clear(this, this.showHint);
     if (this.hint && this.repeatsHint) clock.once(this.hintDelay, this, this.showHint);

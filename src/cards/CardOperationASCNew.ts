@@ -17,7 +17,7 @@ import { leaveForCase } from './leaveForCase';
 import { cardOperationASCNewUI } from './ui/cardOperationASCNewUI';
 
 const RED = '#e02c4f';
-/** With fewer units of a material, the game is asked for a limited offer. */
+/** When fewer units of a material are left, a limited offer is requested. */
 const FEW = 10;
 
 /** The panel for a card's next star, with its costs. */

@@ -61,7 +61,7 @@ export class FirstPayNew extends first_payNewUI {
 
   init(): void {
     this.ground.addChild(this);
-    this.main.visible = false; // until the bags are loaded
+    this.main.visible = false; // hidden until the bags are loaded
     StoreUtil.mRefreshType = storeType.NULL;
     this.anim_button.loadImages(FrameAnimUtil.getButtonAni()).play();
     NetDao.queryShopGiftList({ bagScene: FIRST_PAY }, { owner: this, success: this.bagsCame });

@@ -45,7 +45,10 @@ const PAID = 2;
 /** How often the server is asked whether the money has come, and the frames between two questions. */
 const QUESTIONS = 21;
 const PAUSE = 60;
-/** Milliseconds until the next question about a doubtful order. After every second question the pause grows by as much: 21 take ten minutes. */
+/**
+ * Milliseconds until the next question about a doubtful order. The pause grows by the same time after every second question, so 21
+ * questions take ten minutes.
+ */
 const LATER = 5000;
 
 /** The waiting sign of a purchase. That of the server calls closes with each answer, and a second tap would then buy again. */

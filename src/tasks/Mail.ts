@@ -116,7 +116,7 @@ export class Mail extends MailUI {
     row.lbl_time.text = TimeUtil.millisecondsToDate(Number(time), 'yyyy.MM.dd');
   }
 
-  // The letter
+  // The open mail
 
   private get chosen(): MailItem | undefined {
     return this.mails.find(({ emailId }) => emailId === this.m_nChooseMailID);

@@ -5,7 +5,7 @@ import type { Goods } from '../net/answers/base';
 export const activityIn = (goods: readonly Goods[]): number =>
   goods.reduce((sum, { type, num }) => sum + (type === GoodsType.HUOYUE ? num : 0), 0);
 
-/** Progress towards each box, from 0 to 1. It starts at the box before. */
+/** Progress towards each box, from 0 to 1, counted from the box before. */
 export function countActivePro(active: number, needs: readonly number[]): number[] {
   const from = needs.findLast(need => need <= active) ?? 0;
   const next = needs.findIndex(need => need > active);

@@ -59,7 +59,7 @@ const places: { readonly [Kind in MissionType]?: (autoAlert: boolean) => void } 
 };
 
 interface From {
-  /** The screen that has the button. It closes. */
+  /** The screen with the button that the player has tapped. This screen closes. */
   from: FormID;
   /** Opens the welfare screen only if today's sign-in is still to be claimed. */
   autoAlert?: boolean;

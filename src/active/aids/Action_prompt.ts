@@ -32,7 +32,7 @@ interface Area {
   y?: number | undefined;
 }
 
-/** A finger that shows a gesture: along a line, to and fro, or in a circle. The single instance shows in the scene that has asked last. */
+/** A finger that shows a gesture: along a line, to and fro, or in a circle. All scenes share one instance. */
 export class Action_prompt extends active_prompt_1UI {
   static get Instance(): Action_prompt {
     if (!Action_prompt.mInstance || Action_prompt.mInstance.destroyed) Action_prompt.mInstance = new Action_prompt();

@@ -16,7 +16,7 @@ export class Thread {
     private readonly most = full,
   ) {
     for (const message of messages) message.visible = false;
-    panel.mouseEnabled = false; // a tap on the panel asks for the next message, too
+    panel.mouseEnabled = false; // so that taps reach the box around the panel, which shows the next message
     this.next();
   }
 

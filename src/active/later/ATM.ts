@@ -11,7 +11,9 @@ import { ATMUI } from './ui/ATMUI';
 /** Read aloud in Chinese, the digits sound like "I just love it, don't be angry". */
 const PIN = '592847';
 
-/** A cash machine: the player inserts the card, types the PIN, queries the balance, and takes the card back when the story has told it. */
+/**
+ * A cash machine: the player inserts the card, types the PIN and queries the balance. After a pause for the story, she takes the card back.
+ */
 export class ATM extends ATMUI {
   protected override readonly alwaysReportsExit = true;
   /** The digits typed so far. */

@@ -25,7 +25,7 @@ export class ChatContent extends chat_contentUI {
     const { thread } = this;
     if (thread.isOver) return this.leave();
     thread.next();
-    if (thread.isOver) ActiveRecord.exitActive(ActiveId.CHATCONTENT); // reported again when the scene has faded out
+    if (thread.isOver) ActiveRecord.exitActive(ActiveId.CHATCONTENT); // the exit is reported again when the scene has faded out
     if (pauses.includes(thread.shown)) this.pause();
   }
 

@@ -37,7 +37,7 @@ export class RoomExploration extends room_explorationUI {
     });
   }
 
-  /** Closes a close-up, or the whole scene after the third one. */
+  /** Closes the close-up of a thing. After the third one, the whole scene ends. */
   private close(box: Node, picture: Node): void {
     if (this.box_index_control === 3) return this.finish();
     const closed = (): void => {

@@ -19,7 +19,7 @@ const answers = [
   ],
 ] as const;
 
-/** The player writes first, and then replies twice. */
+/** A chat in which the player writes first, and then replies twice. */
 export class SendMessage extends PhoneChat {
   protected override readonly needsChoice = true;
 
@@ -57,7 +57,7 @@ export class SendMessage extends PhoneChat {
   }
 }
 
-/** Three replies to choose in turn, each followed by an answer. */
+/** A chat with three replies, one after the other. Each of them gets an answer. */
 export class SendMessage2 extends PhoneChat {
   private readonly textArr = ['sendMessage2_textArr_1', '........', 'sendMessage2_textArr_2'];
 
@@ -84,7 +84,7 @@ export class SendMessage2 extends PhoneChat {
   }
 }
 
-/** Two messages that nobody answers. They are reported to the server only when both are sent. */
+/** A chat with two messages that nobody answers. They are reported to the server only when both are sent. */
 export class SendMessage3 extends PhoneChat {
   private isSent = false;
 
@@ -109,7 +109,7 @@ export class SendMessage3 extends PhoneChat {
   }
 }
 
-/** One message, and the answer of one of the four heroes. */
+/** A chat with one message, and the answer of one of the four heroes. */
 export class CommonSendMessage extends PhoneChat {
   init(callback: SceneContext['callback'], value: number): void {
     this.begin(callback);

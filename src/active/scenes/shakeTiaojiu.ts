@@ -48,7 +48,7 @@ export class ShakeTiaojiu extends shakeTiaojiuUI {
     return [this.metr_g0, this.metr_g1, this.metr_g2];
   }
 
-  /** Drops a thing into the shaker if it is above it. Anywhere else the thing stays where it is. */
+  /** Uses a thing that is let go above the shaker. Anywhere else the thing stays where it is. */
   private drop(thing: Node, choice: number): void {
     if (thing.x < 430 || thing.x > 880 || thing.y > 380) return;
     for (const each of this.things) this.disable(each);

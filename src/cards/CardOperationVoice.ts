@@ -1,4 +1,4 @@
-import { complain, lengthOf, takeCaptions } from '../common/captions';
+import { lengthOf, readCaptions, reportDataError } from '../common/captions';
 import { EventManager } from '../core/EventManager';
 import { FormID } from '../core/ids/FormID';
 import { SoundManager } from '../core/sound/SoundManager';
@@ -83,12 +83,12 @@ export class CardOperationVoice extends cardOperation_voiceUI {
   private playVoice(id: string): void {
     this.voice = SoundManager.playMusic(id, { volume: 1, loops: 1, passing: true });
     if (this.voice) this.voice.volume = SoundManager.getVoiceVolume();
-    else complain(`当前配音格式错误,id= ${id}`);
+    else reportDataError(`当前配音格式错误,id= ${id}`);
   }
 
   /** Starts captions, progress bar and remaining time. All three also run when the voice can't be heard. */
   private initLyrices(path: string): void {
-    const captions = takeCaptions(path);
+    const captions = readCaptions(path);
     if (!captions) return;
     const total = lengthOf(captions);
     this.captions.show(captions);

@@ -1,5 +1,5 @@
 import { Help } from '../common/guide/Help';
-import { tellsNews } from '../common/news';
+import { registerPopUp } from '../common/popUpQueue';
 import { PopUp } from '../common/PopUp';
 import { clearDots, dotEffect } from '../common/sparkles';
 import { HelpID } from '../core/ids/HelpID';
@@ -27,7 +27,7 @@ export class CardSuccess extends PopUp {
 
   protected override created(): void {
     super.created();
-    tellsNews(this);
+    registerPopUp(this);
     this.zOrder = LayerOrder.POP_UP_LAYER;
     this.lbl_mask.on('click', this, this.closeLayer);
   }

@@ -43,11 +43,11 @@ export class LoadResource extends LoadingScreen {
       this.removeSelf();
       return callBack?.();
     }
-    const ifAwaited = (act: () => void) => this.m_callBack === callBack && act();
-    const progress = (share: number) => ifAwaited(() => this.setValue(share));
-    const done = () => ifAwaited(() => clock.once(500, this, this.finish));
+    const ifCurrent = (act: () => void) => this.m_callBack === callBack && act();
+    const progress = (share: number) => ifCurrent(() => this.setValue(share));
+    const done = () => ifCurrent(() => clock.once(500, this, this.finish));
     const late = () =>
-      ifAwaited(() => {
+      ifCurrent(() => {
         this.giveUp();
         givenUp?.();
       });

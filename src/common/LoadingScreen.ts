@@ -12,7 +12,7 @@ const CAT = 'loading_cat';
 const PATIENCE = 3000;
 
 /** Pictures of each hero, by their ids in the table of pictures. */
-const moments = [
+const heroPictures = [
   ['linzuofan', 'lin_show', 'linkanshu', 'tangangqin'],
   ['ambrelchuchang', 'ambrelkanshu', 'ambrelyebeizi', 'luchufang'],
   ['dangchangzhuahuo', 'gu_show', 'coriathchuchang3', 'gukanshu'],
@@ -20,7 +20,7 @@ const moments = [
 ];
 
 /** A random picture of a hero; with 0 of any hero. */
-export const momentWith = (hero: number): string => RandomUtil.randomArray(moments[hero - 1] ?? moments.flat())!;
+export const pictureOf = (hero: number): string => RandomUtil.randomArray(heroPictures[hero - 1] ?? heroPictures.flat())!;
 
 /** The base of the loading screens: a picture of a hero, and a cat that runs along the progress bar. */
 export class LoadingScreen extends LoadDramaUI {
@@ -29,7 +29,7 @@ export class LoadingScreen extends LoadDramaUI {
     FormEffect.stay(this); // the screen may have been fading out
     if (!this.displayed) this.alpha = 0;
     Tween.to<LoadingScreen>(this, { alpha: 1 }, 200, { replace: true });
-    this.img_bg.skin = ImageQuery.QueryImage(momentWith(hero));
+    this.img_bg.skin = ImageQuery.QueryImage(pictureOf(hero));
     this.lbl_info.text = info;
     stage.addChild(this);
     const done = () => {

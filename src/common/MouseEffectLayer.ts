@@ -19,7 +19,7 @@ const STORIES = [FormID.CHAPTER, FormID.DREAMLAND_POLT, FormID.CARDOPERATIONVOIC
 const SPARKS = 'mouse_img';
 
 /** Movement in points up to which a touch counts as a tap. */
-const TREMBLE = 4;
+const TAP_TOLERANCE = 4;
 
 const centred = (skin: string): Image => Object.assign(new Image(skin), middle);
 
@@ -35,7 +35,7 @@ export class MouseEffectLayer extends Box {
   private readonly m_mouseBox = this.addChild(new Box());
   private pressedAt: Point = { x: 0, y: 0 };
   /** The current position of a drag; undefined for a tap. */
-  private drawnTo: Point | undefined = undefined;
+  private dragPosition: Point | undefined = undefined;
   /** Whether the current tap has called `removeAll`, so that it shows no ripple. */
   private isRemove = false;
 
@@ -53,7 +53,7 @@ export class MouseEffectLayer extends Box {
 
   /** Removes all effects. Call it before the game's clock stops, or the effects would freeze on the screen. */
   removeAll(): void {
-    this.putOut();
+    this.clearEffects();
     this.visible = false;
     this.isRemove = true;
   }
@@ -61,7 +61,7 @@ export class MouseEffectLayer extends Box {
   protected override shown(displayed: boolean): void {
     super.shown(displayed);
     stage.pointers.offAllOf(this);
-    if (!displayed) return this.putOut();
+    if (!displayed) return this.clearEffects();
     stage.pointers
       .on('down', this, this.mouseDownHandle)
       .on('move', this, this.mouseMoveHandle)
@@ -71,15 +71,15 @@ export class MouseEffectLayer extends Box {
 
   private mouseDownHandle({ stageX: x, stageY: y }: Touch): void {
     this.pressedAt = { x, y };
-    this.drawnTo = undefined;
+    this.dragPosition = undefined;
     this.visible = true;
     clock.frameLoop(2, this, this.updataItem);
     if (!STORIES.some(id => FormEntityMap.getFormEntity(id)?.parent)) SoundManager.playCommonClick();
   }
 
   private mouseMoveHandle({ stageX: x, stageY: y }: Touch): void {
-    const trembles = Math.hypot(x - this.pressedAt.x, y - this.pressedAt.y) < TREMBLE;
-    if (this.drawnTo || !trembles) this.drawnTo = { x, y };
+    const isTap = Math.hypot(x - this.pressedAt.x, y - this.pressedAt.y) < TAP_TOLERANCE;
+    if (this.dragPosition || !isTap) this.dragPosition = { x, y };
   }
 
   private mouseUpHandle(): void {
@@ -87,9 +87,9 @@ export class MouseEffectLayer extends Box {
   }
 
   private mouseClickHandle({ stageX: x, stageY: y }: Touch): void {
-    const isUnwanted = this.isRemove || this.drawnTo || !clock.scale;
+    const hasNoRipple = this.isRemove || this.dragPosition || !clock.scale;
     this.isRemove = false;
-    if (isUnwanted) return;
+    if (hasNoRipple) return;
     for (const [image, ms] of [
       [this.m_pointImg, 500],
       [this.m_lightImg, 300],
@@ -100,7 +100,7 @@ export class MouseEffectLayer extends Box {
   }
 
   private updataItem(): void {
-    if (this.drawnTo) for (let i = 0; i < 2; i++) this.addSpark(this.drawnTo);
+    if (this.dragPosition) for (let i = 0; i < 2; i++) this.addSpark(this.dragPosition);
   }
 
   private addSpark({ x, y }: Point): void {
@@ -118,7 +118,7 @@ export class MouseEffectLayer extends Box {
     Tween.to(spark, { scale: 0, alpha: 0, rotation: 359 }, 800, { done });
   }
 
-  private putOut(): void {
+  private clearEffects(): void {
     clock.clearAll(this);
     for (const image of [this.m_pointImg, this.m_lightImg]) {
       Tween.clearAll(image);

@@ -19,15 +19,15 @@ export function captionAt(captions: readonly Caption[], ms: number): number {
 }
 
 /** The captions from a loaded file, which is then removed from the memory. */
-export function takeCaptions(path: string): Caption[] | undefined {
+export function readCaptions(path: string): Caption[] | undefined {
   const file = loader.getRes<{ info?: Caption[] }>(path);
   loader.clearRes(path);
-  if (!file?.info) complain(`${file ? '配置缺少 info' : '配置错误 '}${path}`);
+  if (!file?.info) reportDataError(`${file ? '配置缺少 info' : '配置错误 '}${path}`);
   return file?.info;
 }
 
 /** Logs a mistake in a data file and shows it to its author. */
-export function complain(line: string): void {
+export function reportDataError(line: string): void {
   LogUtil.error(line);
   ErrorTips.Instance.showErrorTips(line);
 }

@@ -41,13 +41,13 @@ function fly(dot: Node, goal: { x: number; y: number }): void {
 
 /** Shows a ring of light that grows out of the middle and disappears after one and a half seconds. */
 export function growRing(ring: Node): void {
-  restRing(ring);
+  resetRing(ring);
   Tween.to(ring, { scale: 1.6 }, 1000, { delay: 500 });
   Tween.to(ring, { alpha: 1 }, 200, { delay: 600 });
   Tween.to(ring, { alpha: 0 }, 500, { delay: 1000 });
 }
 
-export function restRing(ring: Node): void {
+export function resetRing(ring: Node): void {
   Tween.clearAll(ring);
   ring.scale = 0.5;
   ring.alpha = 0;

@@ -1,4 +1,4 @@
-import { captionAt, lengthOf, takeCaptions, type Caption } from '../common/captions';
+import { captionAt, lengthOf, readCaptions, type Caption } from '../common/captions';
 import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
 import { MouseEffectLayer } from '../common/MouseEffectLayer';
 import { ShowReward } from '../common/rewards/ShowReward';
@@ -67,7 +67,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     this.img_cd.skin = `selectCG/dreamLand/dreamLand_polt/cd_${personId}.png`;
     this.anim_music.loadImages(framesOf(personId)).play();
     this.playCDEffect();
-    this.initVioceData(takeCaptions(captions));
+    this.initVioceData(readCaptions(captions));
   }
 
   private initVioceData(captions: readonly Caption[] | undefined): void {

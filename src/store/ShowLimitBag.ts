@@ -1,5 +1,5 @@
 import { discountOf } from '../common/spending/BagRules';
-import { afterNews, tellsNews } from '../common/news';
+import { afterPopUps, registerPopUp } from '../common/popUpQueue';
 import { iconOf, nameOf } from '../common/rewards/rewards';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
@@ -53,7 +53,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
 
   constructor() {
     super('ShowLimitBag');
-    tellsNews(this);
+    registerPopUp(this);
     this.listen(EventName.RECHARGE_REFRESH, this._refreshState);
     this.img_bg.on('click', this, this.removeSelf);
     this.btn_buy.on('click', this, this._buyBag);
@@ -71,7 +71,7 @@ export class ShowLimitBag extends limitedTimeOfferUI {
   show(bags: readonly ShopBagDTO[], _goodsType: number): void {
     if (!bags.length) return;
     const offers = bags.map(bag => ({ bag, end: Date.now() + bag.leftTime * 1000 }));
-    afterNews(() => openWhenLoaded(this, () => this.open(offers)));
+    afterPopUps(() => openWhenLoaded(this, () => this.open(offers)));
   }
 
   protected override clearData(): void {

@@ -1,6 +1,6 @@
 import { AskShowGoodInfo } from '../common/spending/AskShowGoodInfo';
 import { STONE_BAG } from '../common/spending/moonStones';
-import { afterNews } from '../common/news';
+import { afterPopUps } from '../common/popUpQueue';
 import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
@@ -253,7 +253,7 @@ function paid(order: Purchase): void {
  */
 function showGoodsLater(tradeNo: string): void {
   if (FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.displayed) requestGoods(tradeNo);
-  else afterNews(() => requestGoods(tradeNo));
+  else afterPopUps(() => requestGoods(tradeNo));
   FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler(); // the main room may still offer what the player has bought
 }
 

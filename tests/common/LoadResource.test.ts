@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { momentWith } from '../../src/common/LoadingScreen';
+import { pictureOf } from '../../src/common/LoadingScreen';
 import { LoadResource } from '../../src/common/LoadResource';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
@@ -87,6 +87,6 @@ test('without a connection no screen opens', async () => {
 });
 
 test('the loading screen shows the selected hero, or a random hero', () => {
-  const seen = (hero: number) => new Set(Array.from({ length: 400 }, () => momentWith(hero))).size;
+  const seen = (hero: number) => new Set(Array.from({ length: 400 }, () => pictureOf(hero))).size;
   expect([-1, 0, 1, 2, 3, 4].map(seen)).toEqual([16, 16, 4, 4, 4, 4]);
 });

@@ -2,7 +2,7 @@ import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
-import { beat } from './beat';
+import { animateTap } from './animateTap';
 import { GuideClickUI } from '../ui/GuideClickUI';
 
 /** Milliseconds before the finger shows. */
@@ -60,7 +60,7 @@ export class GuideClick extends GuideClickUI {
   }
 
   private pulse(): void {
-    beat(this.img_mouse, () => this.pulse());
+    animateTap(this.img_mouse, () => this.pulse());
   }
 
   private halt(): void {

@@ -13,7 +13,7 @@ import { stage } from '../../engine/Stage';
 import { storage } from '../../engine/Storage';
 import { Tween } from '../../engine/Tween';
 import { NetDao } from '../../net/NetDao';
-import { beat } from './beat';
+import { animateTap } from './animateTap';
 import { GuideConfig, nameOf, type GuideStep, type StepName } from './GuideConfig';
 import { around, frameOf, holeOf, MARGIN, overlap, touchable, turnOf, type Place } from './HelpRules';
 import { helpUI } from '../ui/helpUI';
@@ -64,7 +64,7 @@ export class Help extends helpUI {
   private readonly panels = [this.img_1, this.img_2, this.img_3, this.img_4];
   private readonly blockers = [this.lbl_1, this.lbl_2, this.lbl_3, this.lbl_4];
   /** The last layout as a text, to skip frames in which nothing has moved. */
-  private laidOut = '';
+  private lastLayout = '';
 
   constructor() {
     super('Help');
@@ -105,7 +105,7 @@ export class Help extends helpUI {
     if (!step) return this.endHelp();
     stage.addChild(this); // above screens that were opened since
     this.visible = this.sp_mouse_mask.visible = true; // a hidden mask would let taps through
-    clock.once(NO_TAPS_TIME, this, this.takeTaps);
+    clock.once(NO_TAPS_TIME, this, this.allowTaps);
     clock.once(showSkipTime, this, this.showSkip);
     clock.frameOnce(LAYOUT_FRAMES, this, this.showStep, step, this.guideStep + 1);
   }
@@ -155,7 +155,7 @@ export class Help extends helpUI {
     img_tips.skin = '';
   }
 
-  private takeTaps(): void {
+  private allowTaps(): void {
     this.sp_mouse_mask.visible = false;
   }
 
@@ -176,7 +176,7 @@ export class Help extends helpUI {
     lbl_click.visible = step.showLabel ?? false;
     for (const part of [img_choose_frame, img_mouse, img_tips]) part.visible = true;
     this.visible = true;
-    this.laidOut = '';
+    this.lastLayout = '';
     this.follow(target);
     clock.frameLoop(1, this, this.follow, target);
     this.pulse();
@@ -185,17 +185,17 @@ export class Help extends helpUI {
 
   /** Moves the frame with its control, which may still be animated or move when the window is resized. */
   private follow(target: Node): void {
-    if (this.laidOut && !target.displayed) return; // the control's screen has closed, and the next step follows
+    if (this.lastLayout && !target.displayed) return; // the control's screen has closed, and the next step follows
     const { width, height, pivotX, pivotY } = target;
     const { x, y } = target.parent?.localToGlobal(target) ?? target;
     const frame = frameOf({ x, y, width, height, pivotX, pivotY, rotation: turnOf(target) });
     const places = [...Object.values(frame), stage.width].join();
-    if (places === this.laidOut) return;
-    this.laidOut = places;
+    if (places === this.lastLayout) return;
+    this.lastLayout = places;
 
     const hole = holeOf(Object.assign(this.img_choose_frame, frame));
-    lay(this.panels, around(hole, stage));
-    lay(this.blockers, around(touchable(hole), stage));
+    setAreas(this.panels, around(hole, stage));
+    setAreas(this.blockers, around(touchable(hole), stage));
     this.img_mouse.pos(hole.x + hole.width / 2, hole.y + hole.height / 2);
     const { img_skip } = this;
     img_skip.top = SKIP_TOP;
@@ -206,7 +206,7 @@ export class Help extends helpUI {
   /** Animates the finger: two taps, then a pause. */
   private pulse(): void {
     const { img_mouse } = this;
-    beat(img_mouse, () => beat(img_mouse, () => clock.once(3000, img_mouse, () => this.pulse())));
+    animateTap(img_mouse, () => animateTap(img_mouse, () => clock.once(3000, img_mouse, () => this.pulse())));
   }
 }
 
@@ -238,7 +238,7 @@ function placeTitle(title: Node, step: GuideStep): void {
   Object.assign(title, { left: tipLeft, right: tipRight, top: tipTop, centerX: tipCenterX, centerY: tipCenterY });
 }
 
-function lay(nodes: readonly Node[], places: readonly Place[]): void {
+function setAreas(nodes: readonly Node[], places: readonly Place[]): void {
   for (const [i, node] of nodes.entries()) {
     const place = places[i]!;
     node.visible = place.width > 0 && place.height > 0; // the control may reach beyond the edge of the stage

@@ -22,7 +22,7 @@ export interface Marker extends Place {
 /** Distance between the control and the frame around it. */
 export const MARGIN = 4;
 /** Width of the border inside the frame that takes no taps, since they may have been meant for something else. */
-const RIM = 20;
+const BORDER = 20;
 
 /** The rotation of a control on the stage, including that of its parents: the phone's pages are turned by 270 degrees. */
 export function turnOf(control: Node): number {
@@ -62,10 +62,10 @@ export const around = ({ x, y, width, height }: Place, stage: Size): readonly Pl
 ];
 
 /** Small controls have a narrower border, so that their middle can always be tapped. */
-const rimOf = (size: number): number => Math.min(RIM, Math.max(0, (size - RIM) / 2));
+const borderOf = (size: number): number => Math.min(BORDER, Math.max(0, (size - BORDER) / 2));
 
 /** The part of the hole that lets taps through. */
 export function touchable({ x, y, width, height }: Place): Place {
-  const [across, down] = [rimOf(width), rimOf(height)];
+  const [across, down] = [borderOf(width), borderOf(height)];
   return { x: x + across, y: y + down, width: width - 2 * across, height: height - 2 * down };
 }

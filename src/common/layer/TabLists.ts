@@ -1,5 +1,5 @@
 import type { Failure } from '../../net/BaseNetDao';
-import { askWhenLost } from '../askWhenLost';
+import { askRetryIfLost } from '../askRetryIfLost';
 
 /** The tabs of a screen, as a column or a row. */
 interface Tabs {
@@ -22,8 +22,8 @@ export class TabLists<Row> {
 
   constructor(
     private readonly tabs: Tabs,
-    private readonly how: {
-      fetch: (tab: number, came: (rows: Row[]) => void, lost: (why: Failure) => void) => void;
+    private readonly options: {
+      fetch: (tab: number, loaded: (rows: Row[]) => void, failed: (why: Failure) => void) => void;
       show: (rows: Row[]) => void;
     },
   ) {}
@@ -39,17 +39,17 @@ export class TabLists<Row> {
   }
 
   choose(): void {
-    const { lists, tabs, how } = this;
+    const { lists, tabs, options } = this;
     const tab = tabs.selectedIndex;
-    const known = lists.get(tab);
-    if (known) return how.show(known);
-    const came = (rows: Row[]): void => {
+    const list = lists.get(tab);
+    if (list) return options.show(list);
+    const loaded = (rows: Row[]): void => {
       if (lists !== this.lists) return; // `forget` was called since the request
       lists.set(tab, rows);
-      if (tab === tabs.selectedIndex) how.show(rows);
+      if (tab === tabs.selectedIndex) options.show(rows);
     };
-    const ask = askWhenLost(() => this.choose());
-    how.fetch(tab, came, why => tab === tabs.selectedIndex && ask(why));
+    const ask = askRetryIfLost(() => this.choose());
+    options.fetch(tab, loaded, why => tab === tabs.selectedIndex && ask(why));
   }
 
   /** Drops all lists. They are requested again when their tab is chosen. */

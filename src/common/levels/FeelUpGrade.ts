@@ -6,14 +6,14 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import { clock } from '../../engine/Clock';
 import { Tween } from '../../engine/Tween';
 import { Help } from '../guide/Help';
-import { tellsNews } from '../news';
+import { registerPopUp } from '../popUpQueue';
 import { feel_up_gradeUI } from '../ui/feel_up_gradeUI';
 import { hideRing, showRing } from './upgradeRing';
 
 /** Milliseconds of the animation of the gained affection. */
-const RISING = 1300;
+const GAIN_TIME = 1300;
 /** Frames for which the new level is shown. */
-const RING_SHOWN = 120;
+const LEVEL_FRAMES = 120;
 const STRIP = { from: 370, to: 228 };
 
 /** Shows how much a hero's affection has grown, and his new level if he has reached one. Closes by itself. */
@@ -24,11 +24,11 @@ export class FeelUpGrade extends feel_up_gradeUI {
   private static mInstance?: FeelUpGrade;
 
   /** Whether a new level is shown or about to be. Another gain must not cut it short. */
-  private rises = false;
+  private showsLevel = false;
 
   constructor() {
     super('FeelUpGrade');
-    tellsNews(this);
+    registerPopUp(this);
     cover(this.img_effect_bg);
     this.listen(EventName.CLOSE_FEEL_UP, this.hideFeelUp);
   }
@@ -37,14 +37,14 @@ export class FeelUpGrade extends feel_up_gradeUI {
     this.open();
     this.showAddNum(heroId, gain);
     this.showLevels(heroId, level);
-    clock.once(RISING, this, this.playEffect);
+    clock.once(GAIN_TIME, this, this.playEffect);
   }
 
   initAddNum(heroId: number, gain: number): void {
     if (!heroId || gain < 1) return;
-    if (!this.rises) {
+    if (!this.showsLevel) {
       this.open();
-      clock.once(RISING, this, this.exitForm);
+      clock.once(GAIN_TIME, this, this.exitForm);
     }
     this.showAddNum(heroId, gain);
   }
@@ -67,7 +67,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
     FormEffect.halt(this.main);
     Tween.clearAll(this.img_add_mental);
     hideRing(this);
-    this.rises = false;
+    this.showsLevel = false;
   }
 
   protected override changeLanHandle(): void {
@@ -80,7 +80,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
     clock.clearAll(this);
     FormEffect.halt(this.main);
     hideRing(this);
-    this.rises = false;
+    this.showsLevel = false;
     this.enter();
     this.mouseEnabled = !Help.Instance.displayed; // the guide already points to the next control
   }
@@ -100,7 +100,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
 
   private showLevels(heroId: number, level: number): void {
     const name = StringUtil.UtilText('level_text');
-    this.rises = true;
+    this.showsLevel = true;
     this.lbl_name.text = StringUtil.QueryPersonName(heroId);
     this.lbl_level.text = `${name}${level - 1}`;
     this.lbl_up_level.text = `${name}${level}`;
@@ -108,12 +108,12 @@ export class FeelUpGrade extends feel_up_gradeUI {
 
   private playEffect(): void {
     showRing(this);
-    clock.frameOnce(RING_SHOWN, this, this.exitForm);
+    clock.frameOnce(LEVEL_FRAMES, this, this.exitForm);
   }
 
   override exitForm(): void {
     clock.clearAll(this);
-    this.rises = false;
+    this.showsLevel = false;
     FormEffect.fadeOut(this.main, 300, () => this.removeSelf());
   }
 }

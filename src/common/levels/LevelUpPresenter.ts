@@ -8,7 +8,7 @@ const ATLAS = 'res/ani/commonUI/feel_up_grade.atlas';
 const PATIENCE = 1500;
 
 /** Loads the atlas before `show`, as the animation is shorter than the download. The atlas is released when the display closes. */
-function whenDrawn(show: (box: FeelUpGrade) => void, shown: (() => void) | undefined): void {
+function showWhenLoaded(show: (box: FeelUpGrade) => void, shown: (() => void) | undefined): void {
   const box = FeelUpGrade.Instance;
   const done = () => {
     show(box);
@@ -29,10 +29,10 @@ export const LevelUpPresenter = {
   ): void {
     const hero = heroId || 1;
     if (mentalUpgrade) GameUtil.raiseMentalLevel(mentalUpgrade.mentalLevel);
-    whenDrawn(box => (feelLevel >= 1 ? box.init(hero, gainShown, feelLevel) : box.initAddNum(hero, gainShown)), onShown);
+    showWhenLoaded(box => (feelLevel >= 1 ? box.init(hero, gainShown, feelLevel) : box.initAddNum(hero, gainShown)), onShown);
   },
 
   showFeelLevUp(heroId: number, feelLevel: number, onShown?: () => void): void {
-    if (feelLevel >= 1) whenDrawn(box => box.showFeelLevUp(heroId || 1, feelLevel), onShown);
+    if (feelLevel >= 1) showWhenLoaded(box => box.showFeelLevUp(heroId || 1, feelLevel), onShown);
   },
 };

@@ -5,15 +5,15 @@ import { cover } from '../../core/screens/cover';
 import { clock } from '../../engine/Clock';
 import type { MentalUpgrade } from '../../net/answers/base';
 import { UserDataReload } from '../../net/UserDataReload';
-import { tellsNews } from '../news';
+import { registerPopUp } from '../popUpQueue';
 import { ShowReward } from '../rewards/ShowReward';
 import { mental_up_gradeUI } from '../ui/mental_up_gradeUI';
 import { hideRing, showRing } from './upgradeRing';
-import { withPictures } from '../withPictures';
+import { playWhenLoaded } from '../playWhenLoaded';
 
 const ATLAS = 'res/ani/commonUI/mind_up_grade.atlas';
 /** Frames for which the pop-up stays. */
-const SHOWN = 150;
+const FRAMES_SHOWN = 150;
 
 /** A pop-up for a new mental level and what it brings. It closes after a moment or with a tap. */
 export class MentalUpGrade extends mental_up_gradeUI {
@@ -24,7 +24,7 @@ export class MentalUpGrade extends mental_up_gradeUI {
 
   constructor() {
     super('MentalUpGrade');
-    tellsNews(this);
+    registerPopUp(this);
     cover(this.img_effect_bg);
     this.main.on('click', this, this.closeLayer);
   }
@@ -46,7 +46,7 @@ export class MentalUpGrade extends mental_up_gradeUI {
     this.enter();
     this.clearEffect();
     this.showUpgrade(upgrade);
-    withPictures(ATLAS, this, this.playEffect);
+    playWhenLoaded(ATLAS, this, this.playEffect);
   }
 
   private showUpgrade({ mentalLevel, getPower, powerLimitOri, powerLimitCurrent, openPlot }: MentalUpgrade): void {
@@ -62,7 +62,7 @@ export class MentalUpGrade extends mental_up_gradeUI {
   private playEffect(): void {
     this.clearEffect();
     showRing(this);
-    clock.frameOnce(SHOWN, this, this.closeLayer);
+    clock.frameOnce(FRAMES_SHOWN, this, this.closeLayer);
   }
 
   /** Resets effect and timer, so that the next level-up is shown from its beginning and for its full time. */

@@ -5,7 +5,7 @@ import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { activeTipUI } from '../ui/activeTipUI';
 
-const AWAY = -344;
+const OUTSIDE = -344;
 
 const looks = {
   success: { skin: 'activeUI/activeTip/bg_success.png', color: '#ffffff', sound: 'active_success' },
@@ -33,8 +33,8 @@ export class ActiveTip extends activeTipUI {
     this.bg_show.skin = skin;
     Object.assign(this.text_show, { text, color });
     SoundManager.playSound(sound);
-    this.left = AWAY;
-    const leave = () => Tween.to<Node>(this, { left: AWAY }, 500, { ease: 'strongIn', delay: 3000, done: () => this.removeSelf() });
+    this.left = OUTSIDE;
+    const leave = () => Tween.to<Node>(this, { left: OUTSIDE }, 500, { ease: 'strongIn', delay: 3000, done: () => this.removeSelf() });
     Tween.to<Node>(this, { left: 0 }, 500, { ease: 'strongOut', replace: true, done: leave });
   }
 }

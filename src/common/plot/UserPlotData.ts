@@ -72,7 +72,7 @@ export const UserPlotData = {
 
   /** Sends the player's answer to the server and shows what it has gained. */
   addGoodFeel(chooseId: string): void {
-    tell({ chooseId, chapter: CommonParams.smallChapterRead }); // the player may have moved on when the response arrives
+    sendChoice({ chooseId, chapter: CommonParams.smallChapterRead }); // the player may have moved on when the response arrives
   },
 };
 
@@ -82,29 +82,29 @@ interface Choice {
 }
 
 /** Answers that the server has not received yet, and the milliseconds after which they are sent again. */
-const unheard = new Set<Choice>();
-const AGAIN = 10_000;
+const unsent = new Set<Choice>();
+const RETRY_DELAY = 10_000;
 
-function tell(choice: Choice): void {
+function sendChoice(choice: Choice): void {
   const { chooseId, chapter } = choice;
   const done = (gains: ChoiceGains): void => {
-    unheard.delete(choice);
+    unsent.delete(choice);
     if (chapter) UserPlotData.changeTreeMapData(chapter, chooseId);
     showGains(gains);
   };
   const fail = (why: Failure): void => {
     const hasAnswered = why === 'declined' || (isRefusal(why) && !isLoginTrouble(why));
-    if (hasAnswered) unheard.delete(choice);
-    else wallClock.once(AGAIN, unheard, tellAgain);
+    if (hasAnswered) unsent.delete(choice);
+    else wallClock.once(RETRY_DELAY, unsent, resendChoices);
   };
-  unheard.add(choice);
+  unsent.add(choice);
   NetDao.addGoodFeel({ chooseId }, { done, fail });
 }
 
-const tellAgain = (): void => unheard.forEach(tell);
+const resendChoices = (): void => unsent.forEach(sendChoice);
 
 session.onLogout(() => {
   UserPlotData.clearData();
-  unheard.clear();
-  wallClock.clearAll(unheard);
+  unsent.clear();
+  wallClock.clearAll(unsent);
 });

@@ -16,7 +16,7 @@ export interface FeelRewardItem {
 /** A strip with a gain that slides in at the right edge. */
 type Strip = Node & { [Name in `img_love_${0 | 1 | 2}`]: Image } & { lbl_haogan_num: DigitClip };
 
-interface Show {
+interface StripOptions {
   num: number;
   y: number;
   zOrder?: number;
@@ -24,7 +24,7 @@ interface Show {
   rise: readonly [number, number];
 }
 
-const AWAY = -260;
+const OUTSIDE = -260;
 
 /** The pictures of all gains, for loading them ahead. */
 export const gainPictures = (): string[] =>
@@ -35,14 +35,14 @@ export const gainPictures = (): string[] =>
 const heartsOf = ({ img_love_0, img_love_1, img_love_2 }: Strip): readonly Image[] => [img_love_0, img_love_1, img_love_2];
 
 /** Shows a strip for a moment. A strip that is still visible starts again. */
-export function slideIn(strip: Strip, { num, y, rise, zOrder = LayerOrder.POP_UP_LAYER }: Show): void {
+export function slideIn(strip: Strip, { num, y, rise, zOrder = LayerOrder.POP_UP_LAYER }: StripOptions): void {
   Tween.clearAll(strip);
-  strip.on('removed', strip, comeToRest);
-  Object.assign(strip, { zOrder, y, alpha: 1, right: AWAY, mouseEnabled: false }); // the strip lets taps through to the buttons below
+  strip.on('removed', strip, stopTweens);
+  Object.assign(strip, { zOrder, y, alpha: 1, right: OUTSIDE, mouseEnabled: false }); // the strip lets taps through to the buttons below
   strip.lbl_haogan_num.value = `+${num}`;
   stage.addChild(strip);
   SoundManager.playSound('add_num');
-  const leave = () => Tween.to<Node>(strip, { right: AWAY }, 500, { ease: 'strongIn', delay: 2000, done: () => strip.removeSelf() });
+  const leave = () => Tween.to<Node>(strip, { right: OUTSIDE }, 500, { ease: 'strongIn', delay: 2000, done: () => strip.removeSelf() });
   Tween.to<Node>(strip, { right: 0 }, 500, { ease: 'strongOut', done: leave });
   heartsOf(strip).forEach((heart, i) => {
     Object.assign(heart, { visible: true, alpha: 0 });
@@ -55,6 +55,6 @@ function flyUp(heart: Image, [from, to]: readonly [number, number]): void {
   Tween.to(heart, { y: to, alpha: 0 }, 700, { done: () => flyUp(heart, [from, to]) });
 }
 
-function comeToRest(this: Strip): void {
+function stopTweens(this: Strip): void {
   for (const node of [this, ...heartsOf(this)]) Tween.clearAll(node);
 }

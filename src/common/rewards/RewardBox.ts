@@ -6,12 +6,12 @@ import type { List } from '../../engine/List';
 import type { Node } from '../../engine/Node';
 import type { Cell } from '../../engine/view';
 import { UserDataReload } from '../../net/UserDataReload';
-import { tellsNews } from '../news';
+import { registerPopUp } from '../popUpQueue';
 import { PopUp } from '../PopUp';
 import { drawReward, tipFor, type Reward } from './rewards';
-import { clearDots, dotEffect, growRing, restRing } from '../sparkles';
+import { clearDots, dotEffect, growRing, resetRing } from '../sparkles';
 import type { rewardCell } from '../ui/parts/rewardParts';
-import { withPictures } from '../withPictures';
+import { playWhenLoaded } from '../playWhenLoaded';
 
 const ATLAS = 'res/ani/showReward.atlas';
 const CELL = 150;
@@ -32,7 +32,7 @@ export class RewardBox extends PopUp {
 
   protected override created(): void {
     super.created();
-    tellsNews(this);
+    registerPopUp(this);
     this.zOrder = LayerOrder.POP_UP_LAYER;
     this.lbl_mask.on('click', this, this.close);
     this.list_reward.renderHandler = (cell, index) => drawReward(cell, this.list_reward.array![index] as Reward, { dark: this.dark });
@@ -45,7 +45,7 @@ export class RewardBox extends PopUp {
     UserDataReload.reloadUserInfoByNet();
     FormEffect.halt(this.main); // the pop-up may still be fading out
     this.main.alpha = 0;
-    withPictures(ATLAS, this, this.unfold);
+    playWhenLoaded(ATLAS, this, this.unfold);
   }
 
   private showRewards(rewards: readonly Reward[]): void {
@@ -82,7 +82,7 @@ export class RewardBox extends PopUp {
   protected override clearData(): void {
     super.clearData();
     clearDots(this.dots);
-    restRing(this.grow);
+    resetRing(this.grow);
     this.list_reward.array = [];
   }
 }

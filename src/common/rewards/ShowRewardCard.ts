@@ -7,7 +7,7 @@ import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { Help } from '../guide/Help';
-import { tellsNews } from '../news';
+import { registerPopUp } from '../popUpQueue';
 import { showRewardCardUI } from '../ui/showRewardCardUI';
 
 /** Shows a card or a hero's outfit that the player has received, with a burst of light. A tap anywhere closes it. */
@@ -31,7 +31,7 @@ export class ShowRewardCard extends showRewardCardUI {
 
   constructor() {
     super('ShowRewardCard');
-    tellsNews(this);
+    registerPopUp(this);
     this.img_bg.on('click', this, this.exitForm);
     // Scales the outfit to the space between heading and note.
     const { img_clothe } = this;
@@ -60,7 +60,7 @@ export class ShowRewardCard extends showRewardCardUI {
 
   protected override clearData(): void {
     super.clearData();
-    this.rest();
+    this.stopEffects();
     this.closed = undefined;
     this.img_card.skin = this.img_clothe.skin = '';
   }
@@ -88,7 +88,7 @@ export class ShowRewardCard extends showRewardCardUI {
   }
 
   private showDrawEffect(): void {
-    this.rest();
+    this.stopEffects();
     for (let i = 0; i < 10; i++) this.burst(i % 2 === 0);
     clock.once(1800, this, () => this.splinters.forEach((splinter, i) => appear(splinter, this.bases[i]!)));
     this.shine(this.img_star_1);
@@ -113,7 +113,7 @@ export class ShowRewardCard extends showRewardCardUI {
     Tween.to<Node>(star, { rotation: 359 }, 5500, { done: () => this.shine(star) });
   }
 
-  private rest(): void {
+  private stopEffects(): void {
     const own: readonly Node[] = [this.img_star_1, this.img_star_2, ...this.splinters];
     clock.clearAll(this);
     for (const child of [...this.box_draw_card_mask.children]) {

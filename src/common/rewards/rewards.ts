@@ -61,7 +61,7 @@ export function showPicture({ img_card, img_icon }: { img_card: Image; img_icon:
 }
 
 /** Sets the colours of a label with an outline, which keeps it readable on an icon. */
-function ink(label: Label, white: boolean): void {
+function setTextColors(label: Label, white: boolean): void {
   label.color = white ? '#ffffff' : '#34334c';
   label.strokeColor = white ? '#32314a' : '#ffffff';
 }
@@ -78,8 +78,8 @@ export function drawReward(cell: Cell<typeof rewardCell>, reward: Reward, { dark
   cell.img_kuang.visible = cell.text_num.visible = !isFramed;
   cell.img_gift_kuang.skin = isPresent ? ImageQuery.giftBorderSkin(type) : frame;
   cell.img_gift_kuang.visible = isFramed;
-  for (const label of [cell.text_num, cell.text_name]) ink(label, dark);
-  ink(cell.text_gift_num, !isPresent);
+  for (const label of [cell.text_num, cell.text_name]) setTextColors(label, dark);
+  setTextColors(cell.text_gift_num, !isPresent);
 
   cell.img_new.visible = type === GoodsType.CLUE;
   showPicture(cell, reward);

@@ -7,7 +7,7 @@ import { AskSpendGoodBoxUI } from '../ui/AskSpendGoodBoxUI';
 type Handler = () => void;
 
 /** Longest line of text on the pop-up, in points. */
-const LINE = 484;
+const MAX_WIDTH = 484;
 
 /** Asks whether to spend a good, or to buy it if the player has too little, with a picture of the good. */
 export class AskSpendGoodBox extends AskSpendGoodBoxUI {
@@ -50,7 +50,7 @@ export class AskSpendGoodBox extends AskSpendGoodBoxUI {
     lbl_name.x = lbl_content.textWidth;
     lbl_content_2.x = lbl_name.x + lbl_name.textWidth;
     box_sentence.visible = true;
-    box_sentence.scale = Math.min(1, LINE / box_sentence.width);
+    box_sentence.scale = Math.min(1, MAX_WIDTH / box_sentence.width);
   }
 
   private showGood(good: Reward): void {

@@ -26,10 +26,10 @@ interface Sale {
 }
 
 /** The highest number that can be typed. */
-const MOST = 999;
-export const mostToBuy = (held: number, price: number): number => (price > 0 ? Math.min(MOST, Math.floor(held / price)) : MOST);
+const MAX_COUNT = 999;
+export const mostToBuy = (held: number, price: number): number => (price > 0 ? Math.min(MAX_COUNT, Math.floor(held / price)) : MAX_COUNT);
 
-const whenDone = <Args extends unknown[]>(then: (...args: Args) => void, ...args: Args) => ({
+const onSuccess = <Args extends unknown[]>(then: (...args: Args) => void, ...args: Args) => ({
   success: ({ result }: { result: boolean }) => {
     if (result) then(...args);
   },
@@ -73,7 +73,7 @@ export class GiftBuy extends giftBuyUI {
       TipDialog.showTipDialogEx('buy_success');
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
     };
-    const sale: Sale = { pays: moneyType, buy: num => NetDao.chuyou_buyGood({ goodId, num }, whenDone(bought, num)) };
+    const sale: Sale = { pays: moneyType, buy: num => NetDao.chuyou_buyGood({ goodId, num }, onSuccess(bought, num)) };
     this.sell(goodId, sale);
     this.showFrame(goodId);
     const showPrice = (): void => {
@@ -98,7 +98,7 @@ export class GiftBuy extends giftBuyUI {
       ShowReward.Instance.init([{ type: GoodsType.GRASSNUM, id: goodId, num }]); // with the type of the price, the good itself is shown
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
     };
-    const sale: Sale = { pays, buy: num => NetDao.cat_doCatShopBuy({ goodsCategory: goodId, num }, whenDone(bought, num)) };
+    const sale: Sale = { pays, buy: num => NetDao.cat_doCatShopBuy({ goodsCategory: goodId, num }, onSuccess(bought, num)) };
     this.sell(goodId, sale);
     this.showFrame(goodId);
     NetDao.cat_queryCatShopInfo({
@@ -137,7 +137,7 @@ export class GiftBuy extends giftBuyUI {
     };
     const sale: Sale = {
       pays: payType,
-      buy: num => NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, whenDone(bought, goodNum * num)),
+      buy: num => NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, onSuccess(bought, goodNum * num)),
     };
     this.sell(goodId, sale);
     if (!isShownAsGood(goodType)) {
@@ -147,8 +147,8 @@ export class GiftBuy extends giftBuyUI {
     this.getItemPrice(sale, payNum);
 
     const held = GameUtil.getCapitalNum(goodType);
-    if (held) return this.showHeld(held);
-    NetDao.queryUserMeterialNum({ goodId }, { success: num => sale === this.sale && this.showHeld(num) });
+    if (held) return this.showOwned(held);
+    NetDao.queryUserMeterialNum({ goodId }, { success: num => sale === this.sale && this.showOwned(num) });
   }
 
   private sellDice({ goodId, payType, payNum }: ExchangeShop): void {
@@ -176,7 +176,7 @@ export class GiftBuy extends giftBuyUI {
   private askHowMany(goodId: number, { held, most, labelKey = 'btn_use' }: { held: number; most: number; labelKey?: string | undefined }) {
     this.sale = undefined;
     this.btn_user_ticket.label = StringUtil.UtilText(labelKey);
-    this.showHeld(held);
+    this.showOwned(held);
     this.show(goodId, most);
   }
 
@@ -199,7 +199,7 @@ export class GiftBuy extends giftBuyUI {
     this.img_kuang.skin = ImageQuery.giftBorderSkin(GameUtil.giftTypeHandler(goodId) ?? GoodsType.NULL);
   }
 
-  private showHeld(num: number): void {
+  private showOwned(num: number): void {
     this.img_ticket_num.text = StringUtil.UtilFormat('GiveGiftAlert_lbl_num', [num]);
   }
 

@@ -1,4 +1,4 @@
-import { titledBack } from '../../common/ui/parts/formHead';
+import { backButtonWithTitle } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, middle, scene, View } from '../../engine/view';
 import { heartBadge } from './parts/datePaper';
@@ -66,7 +66,7 @@ export class armrestMeetUI extends View(
             y: 797,
             children: [{ type: 'Image', name: 'img_tip', skin: 'commonUI/red_tip.png', visible: false }],
           },
-          titledBack,
+          backButtonWithTitle,
         ],
       },
     ],

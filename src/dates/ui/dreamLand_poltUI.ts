@@ -1,4 +1,4 @@
-import { titledBack } from '../../common/ui/parts/formHead';
+import { backButtonWithTitle } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
@@ -59,7 +59,7 @@ export class dreamLand_poltUI extends View(
           { type: 'Image', name: 'img_pause', skin: `${folder}/pause.png`, ...middle, x: 372, y: 350, mouseEnabled: false },
           { type: 'Image', name: 'img_play', skin: `${folder}/play.png`, ...middle, x: 372, y: 350, visible: false, mouseEnabled: false },
           { type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'btn_jump', skin: 'commonUI/help_skip.png', right: 40, top: 24 },
-          titledBack,
+          backButtonWithTitle,
         ],
       },
     ],

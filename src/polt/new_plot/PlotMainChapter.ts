@@ -1,4 +1,4 @@
-import { askWhenLost } from '../../common/askWhenLost';
+import { askRetryIfLost } from '../../common/askRetryIfLost';
 import { Help } from '../../common/guide/Help';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
@@ -136,7 +136,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
     this.path.hide();
     this.m_plot_data = [];
     this.btn_tree_map.visible = false;
-    const fail = askWhenLost(
+    const fail = askRetryIfLost(
       () => this.initPoltMainData(chapterId),
       () => this.closeLayerHandle(),
     );

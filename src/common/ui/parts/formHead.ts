@@ -11,7 +11,7 @@ export const backButton = scene({
 });
 
 /** The back button with a title that depends on the screen's content. */
-export const titledBack = scene({
+export const backButtonWithTitle = scene({
   type: 'Button',
   runtime: 'runTime/ButtonRunTime',
   name: 'btn_back',

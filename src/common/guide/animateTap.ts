@@ -2,7 +2,7 @@ import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 
 /** Animates one tap of the guide's finger, then calls `next`. */
-export function beat(finger: Node, next: () => void): void {
+export function animateTap(finger: Node, next: () => void): void {
   finger.scale = 0.5;
   finger.alpha = 0;
   const fade = () => Tween.to(finger, { alpha: 0 }, 300, { done: next });

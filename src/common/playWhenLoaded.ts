@@ -9,7 +9,7 @@ const PATIENCE = 1500;
  * Loads an atlas and then calls `show`, since an effect without its pictures would be over before they are loaded. When the screen closes,
  * the atlas is released and `show` is no longer called.
  */
-export function withPictures<Screen extends Node>(atlas: string, screen: Screen, show: Method<Screen>): void {
+export function playWhenLoaded<Screen extends Node>(atlas: string, screen: Screen, show: Method<Screen>): void {
   let isOpen = true;
   screen.once('undisplay', screen, () => {
     isOpen = false;

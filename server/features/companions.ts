@@ -73,7 +73,7 @@ export const feature: Feature = {
     'accompany/queryShopTermInfo': ({ personId }, player) => {
       const { termId, messages } = cardTerms(player, personId);
       const calls = callsOf(personId).filter(call => !isOfStory(call));
-      const videos = [calls.map(({ videoName }) => videoName)]; // he calls once a day, so all calls come in the first term
+      const videos = [calls.map(({ videoName }) => videoName)]; // the hero calls once a day, so all calls come in the first term
       return {
         currentDecorateId: outfits[termId - 1]!,
         currentTermMessage: messages[termId - 1]!,

@@ -23,7 +23,7 @@ interface Pack {
   number: number;
   scene: typeof FIRST_PAY | typeof MONTH_PACKS | typeof SUPER_PACKS;
   showInfo: string;
-  /** `BAG` by default. */
+  /** The type of the pack for the client; `BAG` by default. */
   bagType?: typeof STONE_BAG;
   goods: Goods[];
   /** The price in diamonds, or in fen before and after the discount. Packs without a price are free. */

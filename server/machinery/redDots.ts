@@ -50,7 +50,7 @@ export function redDotRoutes(redDots: RedDots): Routes {
   return {
     'redDot/queryMainRedDot': ({ personId }, player, world): MainRedDotDTO => ({
       ...ask(mainRoom, player, world, personId),
-      // These dots are on when any dot behind them is.
+      // A dot on an entrance shows when any dot on the screens behind it does.
       showPlotRedDot: storyDots(player, world).includes(true),
       showDelegateRedDot: isAny(ask(commissions, player, world)),
       showRewardRedDot: isAny(ask(rewards, player, world)),

@@ -117,7 +117,7 @@ const love = [
 ];
 
 /**
- * The achievements of each list, by the number of its tab. `reward` is that of the first goal; the second brings twice as much, and so on.
+ * The achievements of each list, by the number of its tab. `reward` is for the first goal; the second gives twice as much, and so on.
  */
 export const achievementLists: Readonly<Record<number, { rows: readonly AchievementSeries[]; reward: readonly [GoodsType, number] }>> = {
   1: { rows: exploration, reward: [GoodsType.DIAMOND, 20] },

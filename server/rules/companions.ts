@@ -9,10 +9,10 @@ export const companion = {
   listPrice: 3000,
   atOnce: [good(GoodsType.DIAMOND, 250)] as Goods[],
   daily: [good(GoodsType.DIAMOND, 60), good(GoodsType.CATCOIN, 2000)] as Goods[],
-  /** Percent by which gifts raise his affection more. */
+  /** Percent by which gifts raise the hero's affection more. */
   goodFeelAdd: 20,
-  /** Gifts that he accepts in a day. */
+  /** Gifts that the hero accepts in a day. */
   giftCount: 25,
-  /** Percent of the price that the next ten cards of his pool cost. */
+  /** Percent of the price that the next ten cards of the hero's pool cost. */
   firstTenDrawDiscount: 80,
 } as const;

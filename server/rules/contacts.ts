@@ -6,7 +6,7 @@ import { contacts as names } from './phone.json';
 declare module '../machinery/Player' {
   interface Player {
     /** The portrait, background and ringing call of each hero in the player's phone. */
-    contacts: { headId: number; backgroundId: number; /** The call with which he rings now, 0 for none. */ videoId: number }[];
+    contacts: { headId: number; backgroundId: number; /** The call that is ringing; 0 for none. */ videoId: number }[];
     /** The card on the phone's home screen; 0 for the default picture. */
     wallPaperId: number;
   }

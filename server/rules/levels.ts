@@ -7,8 +7,9 @@ import { refuse } from '../machinery/refuse';
 const HIGHEST = 100;
 /** Experience from a mental level to the next. */
 const needed = (level: number): number => (level < HIGHEST ? 40 + 20 * level : 0);
-/** Action power that each new level gives, and by how much it raises the limit. */
+/** Action power that the player gets with each new level. */
 const POWER_BONUS = 20;
+/** By how much each level raises the limit of action power. */
 const LIMIT_BONUS = 2;
 /** The most action power that refills at a level. */
 export const powerLimitAt = (level: number): number => 100 + LIMIT_BONUS * (level - 1);

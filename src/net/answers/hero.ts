@@ -16,7 +16,7 @@ export interface TouchTimeDTO {
 
 export interface MoodDTO {
   moodNums: number;
-  /** Seconds until the mood changes. */
+  /** Seconds until a very good mood ends; 0 otherwise. */
   coolTime: number;
 }
 

@@ -20,7 +20,7 @@ import type { Recipe, Recipes } from '../pack/recipe';
 import { box, flat, pillow, put, together, turned } from '../space/forms';
 import { clouded, plaster, wood } from '../space/paints';
 import { cupOf } from '../things/coffee';
-import { staged } from '../things/stageSet';
+import { shell, staged } from '../things/stageSet';
 import { thing } from '../things/studio';
 import { button } from './recipes/buttons';
 import { drawEmoji } from './recipes/icons';
@@ -256,13 +256,21 @@ function lens(): Picture {
 /** A ward with seven made beds, and a glass of water beside each. */
 const ward = memoized((): Picture =>
   staged({
+    away: 9,
+    night: '#41707c',
     solids: [
-      flat([-9, 4.6, 2], [18, 0, 0], [0, -8, 0], { paint: plaster('#8c92c0') }, 0.5),
-      flat([-9, -3, 2.1], [18, 0, 0], [0, -0.8, -8], { paint: wood('#5c5a90', { board: 60 }), gloss: 0.4, mirror: 0.2 }, 0.5),
+      shell({
+        back: { paint: plaster('#8c92c0') },
+        sides: { paint: plaster('#8c92c0') },
+        floor: { paint: wood('#5c5a90', { board: 60, upright: true }), gloss: 0.4, mirror: 0.2 },
+        ceiling: { paint: plaster('#7a80ac') },
+        far: 3,
+      }),
       ...Array.from({ length: 7 }, (_, i) => {
         const x = (i - 3) * 2.18;
         return together(
           ...[-0.86, 0.86].map(side => box([x + side, -3, 1.6], [0.08, 2.9, 0.08], '#d8dcf4')),
+          ...[-0.76, 0.76].map(side => box([x + side, -3.12, -1], [0.09, 0.78, 0.09], '#d8dcf4')),
           ...[0, 0.5, 1].map(up => box([x, -1.2 + up, 1.6], [1.72, 0.06, 0.06], '#d8dcf4')),
           pillow([x, -2.4, 0.2], [1.76, 0.5, 2.8], 0.16, plaster('#f4f2ff')),
           pillow([x, -2.3, -0.4], [1.84, 0.56, 1.9], 0.18, plaster('#7f92cc')),

@@ -17,6 +17,7 @@ const exposed = (color: string): string =>
     .join('')}`;
 const byDay = {
   sky: ['#86aede', '#aecaec', '#d4e2f0', '#e9eef2'].map(exposed),
+  morning: ['#8fb0e4', '#c6c8ea', '#f4cfd0', '#ffe6c4'].map(exposed),
   covered: ['#8e9aac', '#a6b0be', '#bcc5ce', '#d0d6da'].map(exposed),
   houses: ['#a3b2cc', '#c4cede'].map(exposed) as [string, string],
   near: ['#8797ba', '#adb9d0'].map(exposed) as [string, string],
@@ -30,7 +31,7 @@ export const overcast = { now: false };
 export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly string[], { stars = 60, seed = 3 } = {}): void {
   if (sun.up && overcast.now) return cloudCover(pen, [x, y, width, height], seed);
   if (sun.up) {
-    pen.fillStyle = gradient(pen, [0, y], [0, y + height], byDay.sky);
+    pen.fillStyle = gradient(pen, [0, y], [0, y + height], sun.isLow ? byDay.morning : byDay.sky);
     pen.fillRect(x, y, width, height);
     cumulus(pen, [x, y, width, height], seed);
     return;

@@ -103,6 +103,9 @@ const hours: Readonly<Record<string, Daylight | false>> = {
   dusk: { dark: 0.68, colours: 1.35, above: [1.12, 0.88, 1], below: [1.36, 0.98, 0.78] },
 };
 
+/** For a place that has been drawn below a morning sky. */
+const morning: Daylight = { dark: 0.45, colours: 1.4, above: [0.99, 1, 1.08], below: [1.12, 1.03, 0.94] };
+
 /** For a place that has been drawn in the light of dusk: it is red enough. */
 const lateDusk: Daylight = { dark: 0.8, colours: 0.95, above: [1, 0.96, 1.04], below: [1.06, 1, 0.96] };
 
@@ -148,10 +151,10 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
   },
 };
 
-const covered: ReadonlySet<string> = new Set(['grey', 'rain', 'snow']);
+const covered: ReadonlySet<string> = new Set(['grey', 'rain', 'snow', 'fog']);
 
 /** One place has many hours and weathers. */
-const softly = memoized((base: Place, day: boolean, grey: boolean) => place(base, { day, grey }));
+const softly = memoized((base: Place, day: boolean | 'morning', grey: boolean) => place(base, { day, grey }));
 
 /** "harbour_dawn_fog" */
 const partsOf = (name: string): string[] => /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name)?.slice(1) ?? [];
@@ -164,8 +167,9 @@ export function scene(name: string): (() => Picture) | undefined {
   return () => {
     const pen = newPen(width, height);
     const own = later[`${where}_${hour}`];
-    pen.drawImage(softly(own ?? base, hour === 'day', covered.has(weather!) || (hour === 'day' && weather === 'fog')), 0, 0);
-    if (daylight) brighten(pen, own && hour === 'dusk' ? lateDusk : daylight);
+    const day = hour === 'day' || (hour === 'dawn' && !own && 'morning');
+    pen.drawImage(softly(own ?? base, day, covered.has(weather!)), 0, 0);
+    if (daylight) brighten(pen, own && hour === 'dusk' ? lateDusk : day === 'morning' ? morning : daylight);
     else if (atDusk[base]) nightfall(pen, atDusk[base]);
     fall(pen, outdoors.has(where!));
     return pen.canvas;

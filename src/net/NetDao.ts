@@ -6,6 +6,7 @@ import { session } from '../core/session';
 import { wallClock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import type { Declined } from './answers/base';
+import type { UserInfoDTO } from './answers/info';
 import { BaseNetDao, isLost, type Failure } from './BaseNetDao';
 import { calls, type Answer, type Call, type CallName, type HasOptionalMask, type Values } from './catalogue';
 import { FormParam } from './FormParam';
@@ -98,6 +99,8 @@ const reloadedByTheirScreens: readonly string[] = [
 
 /** Whether the record has changed since it was requested, so that the expected answer is outdated. */
 let isOutdated = false;
+/** Milliseconds until the record is requested again after the connection was lost. */
+const RETRY = 5000;
 
 /** Reloads the player's record and updates the screens that show it; once for all changes of a frame. */
 export function reloadRecord(): void {
@@ -109,14 +112,18 @@ session.onLogout(() => wallClock.clear(NetDao, requestRecord));
 function requestRecord(): void {
   if (BaseNetDao.isWaitingFor(calls.queryUserInfo.path)) return wallClock.callLater(NetDao, requestRecord);
   isOutdated = false;
-  NetDao.queryUserInfo({
-    success: record => {
-      if (isOutdated) return;
-      CommonParams.setUserInfo(record);
-      EventManager.SendEvent(EventName.CAPITAL_CHANGE);
-      EventManager.SendEvent(EventName.CHANGE_USER_INFO);
-    },
-  });
+  const success = (record: UserInfoDTO): void => {
+    if (isOutdated) return;
+    // a story has written default names into the record, which the server doesn't know
+    const { firstName, lastName, petName } = CommonParams.userInfo;
+    CommonParams.setUserInfo(CommonParams.isDramaLayer ? { ...record, firstName, lastName, petName } : record);
+    EventManager.SendEvent(EventName.CAPITAL_CHANGE);
+    EventManager.SendEvent(EventName.CHANGE_USER_INFO);
+  };
+  const fail = (why: Failure): void => {
+    if (isLost(why)) wallClock.once(RETRY, NetDao, requestRecord);
+  };
+  NetDao.queryUserInfo({ success, fail });
 }
 
 function send(name: string, call: Call, values: AnyValues, { showLoading, ...callbacks }: AnyOptions): void {

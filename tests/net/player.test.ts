@@ -4,6 +4,8 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { ActiveId } from '../../src/core/ids/ActiveId';
+import { FormID } from '../../src/core/ids/FormID';
+import { isNameless } from '../../src/drama/names';
 import { wallClock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
 import { ActiveRecord } from '../../src/net/ActiveRecord';
@@ -107,4 +109,27 @@ test('the server is told which scenes the player enters and leaves, without wait
     ['plot/addInteractRecord', '10', '2'],
   ]);
   expect(stage.children.length).toBe(0); // no toast reports an error
+});
+
+test('a record that arrives during the prologue leaves the default names there', async () => {
+  game = await play({ account: 'new' });
+  game.open(FormID.LOAD_PREFACE_DRAMA, '000', true);
+  await game.run(3000);
+  const { firstName, petName } = game.player;
+  game.server.player('new').user.diamond = 5;
+  UserDataReload.reloadUserInfoByNet();
+  await game.run(100);
+  expect({ isNameless: isNameless(), ...game.player }).toMatchObject({ isNameless: true, firstName, petName, diamond: 5 });
+});
+
+test('a record that is lost on the way is requested again', async () => {
+  game = await play({ account: 'late' });
+  const { network } = game.server;
+  game.server.network = () => Promise.reject(new Error('the line is cut'));
+  game.server.player('late').user.diamond = 5;
+  UserDataReload.reloadUserInfoByNet();
+  await game.run(1000);
+  game.server.network = network;
+  await game.run(5000);
+  expect(game.player.diamond).toBe(5);
 });

@@ -14,6 +14,7 @@ import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { PersonMonthCardDTO } from '../net/answers/accompany';
 import type { InteractRedDotDTO } from '../net/answers/redDot';
+import { alertIfLost } from '../net/alertIfLost';
 import { NetDao } from '../net/NetDao';
 import { CompanyMonthCard } from '../store/CompanyMonthCard';
 import { HeroTouch } from './HeroTouch';
@@ -160,7 +161,8 @@ export class HeroEntries extends HeroTouch {
       UIUtil.showRedPoint(this.img_card, card.showMonthCardRedDot);
       came?.(card);
     };
-    NetDao.queryPersonShopPhoneBillByPerson({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, success });
+    const fail = came && alertIfLost; // nobody waits for the answer when it only updates the entry
+    NetDao.queryPersonShopPhoneBillByPerson({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, success, fail });
   }
 
   private showCard(): void {

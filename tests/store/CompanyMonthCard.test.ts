@@ -42,6 +42,20 @@ async function closeReward(): Promise<void> {
   await game.run(500);
 }
 
+test('a player who taps the companion card without a connection is told so', async () => {
+  game.open(FormID.MAINR_ROOM);
+  await game.run(500);
+  game.open(FormID.CHUYOUHEROFOSTER);
+  await game.run(1500);
+  const { network } = game.server;
+  game.server.network = (next, request) => {
+    if (request.path === 'accompany/queryPersonShopPhoneBillByPerson') throw new Error('the line is cut');
+    return network(next, request);
+  };
+  await game.press(ChuyouHeroFoster.Instance.img_card);
+  expect({ message: game.sees('网络好像迷路了'), card: card().displayed }).toEqual({ message: true, card: false });
+});
+
 test('a companion card brings diamonds and clothes at once, and a reward every day', async () => {
   connectPhone(game, { askPayment: async () => 'paid' });
   const { diamond } = game.player;

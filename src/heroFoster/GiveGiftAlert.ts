@@ -12,7 +12,9 @@ import { AskBox } from '../core/tips/AskBox';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Done, MaterialsDTO } from '../net/answers/base';
 import type { GivenGiftDTO, OwnedGoodsDTO } from '../net/answers/hero';
+import { isLost, type Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
 import { Chat } from './Chat';
 import { giveGiftAlertUI } from './ui/giveGiftAlertUI';
 
@@ -83,8 +85,12 @@ export class GiveGiftAlert extends giveGiftAlertUI {
       EventManager.SendEvent(EventName.USE_GIFT_SUCCESS, [goodId, num]);
       if (isOpen) this.close();
     };
+    const fail = (why: Failure): void => {
+      answered();
+      if (isLost(why)) UserDataReload.reloadWealthNum(); // the server may have opened the keepsakes
+    };
     this.give_btn.disabled = true;
-    NetDao.useGoods({ goodId, nums: num }, { done, fail: answered });
+    NetDao.useGoods({ goodId, nums: num }, { done, fail });
   }
 
   protected override clearData(): void {

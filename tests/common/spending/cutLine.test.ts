@@ -17,8 +17,11 @@ import { GoodsType } from '../../../src/core/ids/GoodsType';
 import { AskBox } from '../../../src/core/tips/AskBox';
 import { purse } from '../../../src/core/UserInfo';
 import { ExchangeClothe } from '../../../src/dates/ExchangeClothe';
+import { SweetEncounter } from '../../../src/dates/SweetEncounter';
 import type { Node } from '../../../src/engine/Node';
 import { ChuyouHeroFoster } from '../../../src/heroFoster/ChuyouHeroFoster';
+import { GiftBoxNew } from '../../../src/heroFoster/GiftBoxNew';
+import { GiveGiftAlert } from '../../../src/heroFoster/GiveGiftAlert';
 import { Good_list } from '../../../src/heroFoster/Good_list';
 import { PannelItemGift } from '../../../src/phone/component/PannelItemGift';
 import { MessageNewUI } from '../../../src/phone/MessageNewUI';
@@ -31,6 +34,8 @@ interface Button {
   open?: (game: CardGame) => unknown;
   /** Prepares the purchase and returns the node for the last tap. */
   prepare: (game: CardGame) => Node | Promise<Node>;
+  /** Milliseconds between the last tap and the call. */
+  delay?: number;
 }
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -128,6 +133,25 @@ const buttons: Record<string, Button> = {
       return CatBackHome.Instance.btn_once_ex;
     },
   },
+  'a throw at the pond': {
+    open: ({ game }) => game.open(FormID.SWEET_ENCOUNTER),
+    prepare: () => SweetEncounter.Instance.img_sifter,
+    delay: 1000, // the die rolls first
+  },
+  'a keepsake': {
+    open: async ({ game }) => {
+      game.open(FormID.GIFTBOXNEW);
+      await game.run(1500);
+    },
+    prepare: async ({ game }) => {
+      if (GiveGiftAlert.Instance.displayed) return GiveGiftAlert.Instance.give_btn;
+      const { sift_box, list_gift } = GiftBoxNew.Instance;
+      sift_box.selectedIndex = 1;
+      await game.run(1500);
+      await game.press(list_gift.getCell(0)!);
+      return GiveGiftAlert.Instance.give_btn;
+    },
+  },
   'a case of clues': {
     open: ({ game }) => game.open(FormID.CLUECOLLECT),
     prepare: () => ClueCollect.Instance.list_collect.getCell(0)!.btn_break,
@@ -154,7 +178,7 @@ afterEach(() => on.game.end());
 
 test.each(Object.entries(buttons))(
   '%s: a lost connection is reported, and nothing is paid or given twice',
-  async (_, { open, prepare }) => {
+  async (_, { open, prepare, delay = 0 }) => {
     on = await playCards('late');
     const { game, record } = on;
     const { network } = game.server;
@@ -165,16 +189,16 @@ test.each(Object.entries(buttons))(
     const tapOn = async (line: typeof network): Promise<void> => {
       const button = await prepare(on);
       game.server.network = line;
-      await game.press(button, 1000);
+      await game.press(button, 1000 + delay);
       expect(game.sees(LOST)).toBe(true);
       game.server.network = network;
       await game.run(1500); // until the toast is gone
     };
     await tapOn(() => Promise.reject(new Error('the call is lost')));
     expect(assetsOf(record)).toBe(before);
-    await tapOn((next, { method }) => {
+    await tapOn((next, { method, path }) => {
       const answer = next();
-      if (method === 'POST') throw new Error('the answer is lost');
+      if (method === 'POST' || path === 'goods/useGoods') throw new Error('the answer is lost');
       return answer;
     });
     const after = assetsOf(record);

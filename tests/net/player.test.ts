@@ -119,7 +119,8 @@ test('a record that arrives during the prologue leaves the default names there',
   game.server.player('new').user.diamond = 5;
   UserDataReload.reloadUserInfoByNet();
   await game.run(100);
-  expect({ isNameless: isNameless(), ...game.player }).toMatchObject({ isNameless: true, firstName, petName, diamond: 5 });
+  expect(game.player).toMatchObject({ firstName, petName, diamond: 5 });
+  expect(isNameless()).toBe(true); // so that the story asks for the name
 });
 
 test('a record that is lost on the way is requested again', async () => {

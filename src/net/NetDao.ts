@@ -99,12 +99,14 @@ const reloadedByTheirScreens: readonly string[] = [
 
 /** Whether the record has changed since it was requested, so that the expected answer is outdated. */
 let isOutdated = false;
-/** Milliseconds until the record is requested again after the connection was lost. */
+/** Milliseconds until the record is requested again after the connection was lost. They double with each failure. */
 const RETRY = 5000;
+let retryDelay = RETRY;
 
 /** Reloads the player's record and updates the screens that show it; once for all changes of a frame. */
 export function reloadRecord(): void {
   isOutdated = true;
+  retryDelay = RETRY;
   wallClock.callLater(NetDao, requestRecord);
 }
 session.onLogout(() => wallClock.clear(NetDao, requestRecord));
@@ -121,7 +123,9 @@ function requestRecord(): void {
     EventManager.SendEvent(EventName.CHANGE_USER_INFO);
   };
   const fail = (why: Failure): void => {
-    if (isLost(why)) wallClock.once(RETRY, NetDao, requestRecord);
+    if (!isLost(why)) return;
+    wallClock.once(retryDelay, NetDao, requestRecord);
+    retryDelay *= 2;
   };
   NetDao.queryUserInfo({ success, fail });
 }

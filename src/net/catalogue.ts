@@ -277,11 +277,11 @@ export const calls = {
   }),
 
   // notice board
-  queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>([{ noticeTitle: '', noticeTime: '0' }]),
+  queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>([{ noticeTitle: '', noticeTime: '' }]),
   queryNoticeIdInfo: get('tip/queryNoticeIdInfo?noticeId').answers<dto.NoticeBody>({ noticeTitle: '', noticeContent: '' }),
 
   // mail
-  mail_queryAllEmail: get('email/queryAllEmail').answers<dto.MailItem[]>([{ emailTitle: '', time: '0' }]),
+  mail_queryAllEmail: get('email/queryAllEmail').answers<dto.MailItem[]>([{ emailTitle: '', time: '' }]),
   mail_queryDetailEmail: get('email/queryDetailEmail?emailId').answers<dto.MailInfo>({ emailContent: '', rewardGoods: goods }),
   mail_getReward: post('email/getReward?emailId').answers<dto.Goods[]>(goods),
   mail_getAllReward: post('email/getAllReward').answers<dto.Goods[]>(goods),

@@ -113,7 +113,7 @@ export class Mail extends MailUI {
     row.img_read.visible = hasRead;
     row.img_no_read.visible = row.img_read_point.visible = !hasRead;
     row.lbl_title.text = emailTitle;
-    row.lbl_time.text = TimeUtil.millisecondsToDate(Number(time), 'yyyy.MM.dd');
+    row.lbl_time.text = Number(time) > 0 ? TimeUtil.millisecondsToDate(Number(time), 'yyyy.MM.dd') : '';
   }
 
   // The open mail

@@ -12,10 +12,10 @@ type Cell = NonNullable<ReturnType<gameNoticeUI['list_notice']['getCell']>>;
 const GAME = 1;
 const READ = 1;
 
-/** Formats a date as month and day: "3.7" is the 7th of March. */
+/** Formats a date as month and day: "3.7" is the 7th of March. Empty without a date. */
 function dayOf(time: string): string {
   const date = new Date(time);
-  return `${date.getMonth() + 1}.${date.getDate()}`;
+  return Number.isNaN(date.getTime()) ? '' : `${date.getMonth() + 1}.${date.getDate()}`;
 }
 
 /** The notice board: a list of notices, and the text of the selected one. */

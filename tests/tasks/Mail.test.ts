@@ -130,13 +130,14 @@ test('letters with goods come first; the number of goods decides the picture of 
     if (!path.startsWith('email/')) return next();
     const id = Number(new URLSearchParams(text).get('emailId'));
     const letter: MailInfo = { emailContent: 'B', rewardGoods: enclosed[id] ?? [], hasReceived: false };
-    return JSON.stringify({ success: 1, data: path === 'email/queryAllEmail' ? [mail(1, true), mail(2, false), mail(3, true)] : letter });
+    const mails = [mail(1, true), mail(2, false), { ...mail(3, true), time: undefined }];
+    return JSON.stringify({ success: 1, data: path === 'email/queryAllEmail' ? mails : letter });
   };
   await open();
-  expect({ titles: titles(), opened: opened(), message: game.sees('2030.03.07') }).toEqual({
+  expect({ titles: titles(), opened: opened(), dates: box().list_mail.cells.map(({ lbl_time }) => lbl_time.text) }).toEqual({
     titles: ['letter 2', 'letter 1', 'letter 3'],
     opened: [true, true, true],
-    message: true,
+    dates: ['2030.03.07', '2030.03.07', ''],
   });
   const looks = () => [box().list_mail_reward.width, box().btn_get_reward.disabled];
   const two = looks();

@@ -94,13 +94,15 @@ test("when the notices can't be loaded a message says so, and the next opening l
   expect({ message: game.sees('网络不太稳定'), notice: game.sees('第五章更新公告') }).toEqual({ message: false, notice: true });
 });
 
-test('the date is in local time, and every kind except 1 is an event', async () => {
+test('the date is in local time and may be missing, and every kind except 1 is an event', async () => {
   const time = new Date(2030, 2, 7, 23, 59).toISOString();
   const entry: NoticeEntry = { noticeId: 9, noticeTitle: 'A', noticeType: 7, noticeTime: time, isRead: 0 };
+  const dateless = { ...entry, noticeId: 10, noticeTime: undefined };
   const body: NoticeBody = { ...entry, noticeContent: 'B' };
-  game.server.network = (_next, { path }) => answer(path === 'tip/queryNoticeRecord' ? [entry] : body);
+  game.server.network = (_next, { path }) => answer(path === 'tip/queryNoticeRecord' ? [entry, dateless] : body);
   await open();
-  const [cell] = board().list_notice.cells;
+  const [cell, second] = board().list_notice.cells;
+  expect(second?.lbl_notice_time.text).toBe('');
   expect({ time: cell?.lbl_notice_time.text, icon: cell?.img_icon.skin, picture: board().img_content_icon.skin }).toEqual({
     time: '3.7',
     icon: 'gameNotice/img_icon_active.png',

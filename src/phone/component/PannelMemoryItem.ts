@@ -42,7 +42,7 @@ export class PannelMemoryItem extends View('ui.phone.component.pannel_memory_ite
       else LogUtil.error('未设置点击事件');
     });
     if (!memoryText) return;
-    this.text_date.text = TimeUtil.getMemoryTime(createdTime);
+    this.text_date.text = createdTime > 0 ? TimeUtil.getMemoryTime(createdTime) : '';
     this.text_desc.text = memoryText;
     this.height = heightOf(this.text_desc.textHeight, Boolean(memoryPic));
     if (!memoryPic) return;

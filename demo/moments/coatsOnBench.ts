@@ -83,17 +83,21 @@ function coat(pen: Pen, { x, y, size, tilt, tones }: Coat): void {
     pen.scale(size, size);
     const side = (draw: (flip: 1 | -1) => void): void => ([-1, 1] as const).forEach(draw);
     // the lining in the collar
-    cloth(pen, blob(['-58,0 0,34 58,0', '58,0 52,130 8,270', '8,270 -8,270', '-8,270 -52,130 -58,0']), cloths.violet, {
-      ...{ from: -40, to: 300, folds: [['-20,60 -12,130 -6,220', 10, 0.5]] },
-    });
+    cloth(
+      pen,
+      blob(['-58,0 0,34 58,0', '58,0 52,130 8,270', '8,270 -8,270', '-8,270 -52,130 -58,0']),
+      { ...tones, base: mix(tones.base, '#241c3c', 0.72) },
+      { ...{ from: -40, to: 300, folds: [['-20,60 -12,130 -6,220', 10, 0.5]] } },
+    );
     cloth(
       pen,
       blob(['-58,-4 -30,16 0,22 30,16 58,-4', '58,-4 44,34 0,52 -44,34 -58,-4']),
       { ...tones, base: mix(tones.base, tones.dark, 0.5) },
       { from: -20, to: 60 },
     );
-    // the loop for a hook
-    inkLine(pen, '-16,48 0,60 16,48', 4, cloths.gold.base, { start: 1, end: 1 });
+    // the maker's label
+    pen.fillStyle = '#efe6da';
+    pen.fill(roundRect(-17, 26, 34, 15, 2));
     side(flip => {
       const at = (u: number, v: number): readonly [number, number] => [u * flip, v];
       cloth(

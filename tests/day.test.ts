@@ -21,7 +21,7 @@ const control = (path: string): Node | undefined =>
     .split(' ')
     .reduce<Node | undefined>((node, name) => (node instanceof List ? node.getCell(Number(name)) : node?.child(name, true)), top());
 
-/** Most half seconds to wait for anything. */
+/** The largest number of half seconds to wait for anything. */
 const MAX_WAITS = 60;
 
 async function until(isSo: () => boolean, complaint: string): Promise<void> {

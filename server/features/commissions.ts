@@ -23,7 +23,7 @@ const shops = new Map<number, Omit<MaterialLocationDTO, 'userDelegateLocationDTO
   [GoodsType.CARDSTAR_UPGRADE_METERIAL, { canJumpToExchangeStore: 2, presentBagTag: 3 }],
 ]);
 
-/** The first step that gives a good, even if the player has not reached it. */
+/** The first commission step that rewards the player with a good. `canJump` tells the client whether the player has unlocked that step. */
 function stepWith(goodId: number, player: Player): MaterialLocationDTO['userDelegateLocationDTO'] {
   const source = rules.sourceOf(goodId);
   if (!source) return null;

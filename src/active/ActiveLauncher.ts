@@ -15,7 +15,7 @@ export interface SceneContext {
   sceneBg: Image;
   /** The step that has started the scene. */
   item: DramaItem;
-  /** Lies over the picture and below the dialogue, for scenes that stay while the story continues. */
+  /** The layer between the story's picture and its dialogue, for scenes that stay while the story continues. */
   box: Node;
 }
 

@@ -49,7 +49,7 @@ export class CardOperation extends cardOperationUI {
   }
   private static mInstance?: CardOperation;
 
-  /** Passed on to `CardHandleMain`. */
+  /** An argument of `init` that is only passed on to `CardHandleMain`. */
   private no_show_mainRoom = false;
   /** The cards of each hero. */
   private readonly cards = new TabLists<UserCardDTO>(this.sift, {

@@ -3,8 +3,8 @@ import { AskBox } from '../core/tips/AskBox';
 import { isLost, type Failure } from '../net/BaseNetDao';
 
 /**
- * The `fail` of a call without whose answer a screen stays empty: when the connection was lost, asks the player to try again. A tap beside
- * the question calls `leave`. Refusals of the server are not handled here.
+ * Creates the `fail` handler for a call that loads the content of a screen. When the connection was lost, the player is asked to try again;
+ * a tap beside the question calls `leave`. Refusals of the server are not handled here.
  */
 export const askRetryIfLost =
   (again: () => void, leave?: () => void) =>

@@ -14,7 +14,7 @@ import { SpineQuery } from './tables/SpineQuery';
 import { StringUtil } from './tables/StringUtil';
 import { feelings, isCurrency, purse, type Currency } from './UserInfo';
 
-/** These change only when the server sends the record again. */
+/** Currencies whose amounts never change on the client. They are up to date only once the server sends the player's record again. */
 const servers: readonly Currency[] = [GoodsType.BRANCHTOOL, GoodsType.CLOTHESCOIN, GoodsType.DRAW_MATERIAL];
 
 /** The figures of the heroes in their default outfits. */

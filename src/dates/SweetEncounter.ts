@@ -90,7 +90,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.ground.addChild(this);
     this.main.alpha = 0;
     Tween.to(this.main, { alpha: 1 }, 300, { replace: true });
-    // the amount of diamonds stands beside the last stones of the board
+    // the bar with the player's diamonds is moved to the right, so that it does not cover the last stones of the board
     Object.assign(new Capital(), { right: -56 }).showCapital([GoodsType.DIAMOND], this);
     this.allowThrow(true);
     this.query();

@@ -34,7 +34,7 @@ export class DelegateFightFinish extends delegateFightFinishUI {
   private readonly dots = { left: this.box_left, right: this.box_right };
   private m_rewardData: FightResult | undefined = undefined;
   private m_touchLock = true;
-  /** Phase of the title's movement. */
+  /** Phase of the sine wave that moves the title. */
   private offsetX = 1;
 
   constructor() {

@@ -36,7 +36,7 @@ const CHANCE = 3;
 
 interface RewardPreviewItem extends Goods {
   state: number;
-  /** Whether the player has received it. */
+  /** Whether the player has received this reward already. */
   isGet: boolean;
 }
 

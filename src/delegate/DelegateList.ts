@@ -110,7 +110,7 @@ export class DelegateList extends delegateListUI {
     list_info.width = Math.min(CASE * this.cases.length - GAP, this.width - EDGES);
     list_info.array = this.cases;
     FormEffect.showListItemAlpha(list_info);
-    img_help_mask.centerX = (img_help_mask.width - list_info.width) / 2; // frames the first case
+    img_help_mask.centerX = (img_help_mask.width - list_info.width) / 2; // marks the first case, for the tutorial
     this.showStars(answer);
     const wanted = this.cases.find(({ delegateId }) => delegateId === id);
     if (wanted) this.enterCase(wanted, level, order);

@@ -7,7 +7,7 @@ export const blurOf = (stars: number): number => (isClear(stars) ? 0 : 20);
 /** An answer to the question of a case. */
 export interface DelegateTruthOption {
   choose: boolean;
-  /** 1 perfect, 2 excellent, 3 ordinary. */
+  /** The grade of the answer: 1 perfect, 2 excellent, 3 ordinary. */
   result: number;
   /** The letter and text of the answer. */
   info: string;

@@ -9,7 +9,10 @@ const modes = [
   { skin: 'storyUI/auto_1.png', speed: 2 },
 ] as const;
 
-/** Milliseconds that a fully typed line stays at normal speed; frames that a line stays after a tap, or when it is empty. */
+/**
+ * Milliseconds for which auto-play leaves a fully typed line at normal speed; frames for which a line stays after a tap, or when it is
+ * empty.
+ */
 const READING = 2000;
 const REST = 100;
 
@@ -44,15 +47,10 @@ export class AutoPlay extends DramaPart {
     else this.chapter.stayHere();
   }
 
-  /** Interrupts auto-play for an interactive scene or an effect. It resumes with the step behind. */
+  /** Interrupts auto-play for an interactive scene or an effect. The next step resumes auto-play. */
   pause(): void {
-    this.keep();
-    this.autoPlay(false);
-  }
-
-  /** Notes that auto-play is on, for an effect that the next step must not disturb. */
-  keep(): void {
     this.m_bNeedAutoPlay ||= this.isAutoPlay;
+    this.autoPlay(false);
   }
 
   /** Resumes auto-play after an interruption. Returns whether it was on. */

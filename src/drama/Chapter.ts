@@ -39,7 +39,7 @@ import { StoryBoards } from './boards/StoryBoards';
 import { StepWeather } from './weather/StepWeather';
 import { chapterUI } from './ui/chapterUI';
 
-/** More routing steps in a row than this are an endless loop. */
+/** The largest number of routing steps in a row. With more, the story runs in an endless loop. */
 const MOST_ROUTES = 100;
 
 /**
@@ -69,7 +69,7 @@ export class Chapter extends chapterUI {
   way: DramaItem[] = [];
   /** Style of the dialogue: 1 night, 2 paper. */
   m_nPoltTime = 1;
-  /** Whether the main room opens afterwards. */
+  /** Whether the main room opens after the drama. */
   showMainRoom = false;
   ended: Ended = () => {};
   names: Names = { catName: '', nickName: '' };
@@ -214,7 +214,7 @@ export class Chapter extends chapterUI {
     else this.present();
   }
 
-  /** Continues with another drama. Its first step is shown as it is, even if it is a question. */
+  /** Continues with another drama. The first step is shown like a line, even if it is a question. */
   private playDrama(id: string): void {
     this.others.bring(id, () => {
       this.dramaIndex = id;
@@ -240,7 +240,7 @@ export class Chapter extends chapterUI {
     if (this.jumpBtn.alpha === 0) TweentoManager.play(this.jumpBtn, 'alpha_1');
   }
 
-  /** Plays steps for questions, memories and names. */
+  /** Plays a step with a question, a memory or the choice of a name. */
   private playSpecial(item: DramaItem): void {
     switch (item.isChoiceDialog) {
       case ChoiceKind.MEMORY:
@@ -284,7 +284,7 @@ export class Chapter extends chapterUI {
     this.playStory();
   }
 
-  /** Stops everything of the current line, so that nothing reaches into the next step. */
+  /** Stops typing the current line and clears its text, so that nothing of the line reaches into the next step. */
   leaveLine(): void {
     clock.clear(this, this.goOn);
     this.dialogue.stopTyping();
@@ -316,7 +316,10 @@ export class Chapter extends chapterUI {
     this.weather.playWeather();
   }
 
-  /** Starts what needs the step's background. Some transitions keep the layers over the scene as they are. */
+  /**
+   * Starts the interactive scene, the action and the effects of a step, once its background shows. Without `withLayers`, the layers over
+   * the scene stay as they are.
+   */
   playScene({ withLayers = true } = {}): void {
     const release = this.locks.take('anim'); // an effect that ends at once must not continue the story before the other effects have started
     this.interactive.playInterAcitve();
@@ -335,14 +338,14 @@ export class Chapter extends chapterUI {
     this.sounds.showSounds();
   }
 
-  /** Shows the dialogue when the scene is there. A step that needs no input continues when all its effects have ended. */
+  /** Shows the dialogue of a step, once the background shows. A step that needs no input continues when all its effects have ended. */
   showDialog(): void {
     const { item } = this;
     if (!item) return;
     CommonParams.m_bShowDialog = true;
     this.dialogue.showDialog();
     if (item.roleID !== undefined) this.review.recordReview(item);
-    // Not at once, since the rest of the step has not started yet.
+    // The story continues only at the end of the frame, as the rest of the step has not started yet.
     if (item.dialogText === undefined && item.isChoiceDialog === undefined && item.hd_active === undefined)
       clock.callLater(this, this.goOn);
   }

@@ -16,14 +16,17 @@ const REST = 211;
 /** The portrait of players who don't want to show a face. */
 const UNSEEN = 4;
 
-/** Positions in the dialogue frame. The text's shadow lies one point beside it. */
+/** Positions of the name and the text in the dialogue frame. The text's shadow lies one point beside the text. */
 const layouts = {
-  /** With the heroine's portrait. */
+  /** The layout with the heroine's portrait. */
   withFace: { face: 1, name: 437, plate: 402, line: [401, 58], width: 888 },
   night: { face: 0, name: 285, plate: 250, line: [250, 58], width: 1060 },
 } as const;
 
-/** The night frame reaches both edges of every window. The sheet of paper keeps the width of the design, so that the line lies on it. */
+/**
+ * Horizontal layout of the dialogue's two backgrounds. The night frame reaches both edges of every window; the sheet of paper keeps the
+ * width of the design, so that the text lies on the paper.
+ */
 const frames = { night: { left: 0, right: 0, centerX: NaN }, paper: { left: NaN, right: NaN, width: 1560, centerX: 0 } } as const;
 
 /** Shows the line of a step: in the frame with the speaker's name and the heroine's portrait, or as a text over the whole stage. */
@@ -44,7 +47,10 @@ export class Dialogue extends DramaPart {
     this.dialogNoFrame = stage.addChild(new DialogNoFrame());
   }
 
-  /** Takes over the heroine's last expression, and opens the frame again, which has closed for the skip. */
+  /**
+   * After a skip: shows the heroine with the expression of the last skipped step, and opens the dialogue frame again, which the skip has
+   * closed.
+   */
   override catchUp({ all }: SkippedSteps, step: DramaItem): void {
     const last = all.findLast(({ roleFace }) => roleFace !== undefined);
     if (last) step.roleFace ??= last.roleFace!;

@@ -6,7 +6,7 @@ export interface SkippedSteps {
   all: readonly DramaItem[];
   /** The skipped steps of the scene in which the skip ends. */
   here: readonly DramaItem[];
-  /** Whether that is another scene than the one in which the skip began. */
+  /** Whether the skip ends in another scene than the one in which it began. */
   isOtherScene: boolean;
 }
 

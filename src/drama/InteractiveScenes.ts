@@ -8,9 +8,12 @@ import { DramaPart } from './DramaPart';
 
 type Result = string | number | undefined;
 
-/** How the story continues behind an interactive scene, for those that don't simply lead to the next step. */
+/** How the story continues after an interactive scene, by the scene's type. Scenes that are missing here simply lead to the next step. */
 const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>> = {
-  /** The player may look at the picture as long as she likes. A step without text continues by itself, since no tap could. */
+  /**
+   * A photograph stays on the stage, and the player taps to go on. A step without text continues by itself, as the player has no line to
+   * tap.
+   */
   PICKPIC(chapter) {
     if (chapter.item?.dialogText === undefined) chapter.goOn();
     else chapter.auto.resume();

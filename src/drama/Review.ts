@@ -22,11 +22,11 @@ export class Review extends DramaPart {
     this.reviewData.push({ dialog: fillNames(dialogText, names), roleID: fillNames(roleID, names), ...voice });
   }
 
-  /** Opens the log. The story continues below it as far as it needs no input. */
+  /** Opens the log of spoken lines. Below the log the story continues until a step needs the player. */
   showReviewWindow(): void {
     const { auto, sounds } = this.chapter;
     DramaReview.Instance.setReviewData(this.reviewData);
-    // Replaying a line has stopped the voice of the story.
+    // Replaying a line in the log stops the current voice of the story, so the figures' lips must stop too.
     DramaReview.Instance.once('undisplay', sounds, sounds.restLips);
     // The time limit of a choice is paused while the log is open.
     ChoiceDialog.Instance.pauseCountDown();

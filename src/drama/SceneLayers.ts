@@ -60,7 +60,7 @@ export class SceneLayers extends DramaPart {
     return [box_anim, box_anim_ex, box_anim_ex_1, box_effect, box_particle, box_active];
   }
 
-  /** Plays a figure over the whole stage once. It stays until a step without one. */
+  /** Plays a skeleton animation over the whole stage once. The figure stays until a step without such an animation. */
   private playSpineAnim(): void {
     const { item, box_spine, locks } = this.chapter;
     clock.clear(this, this.clearSpines);

@@ -70,8 +70,8 @@ export class ScenePicture extends DramaPart {
   }
 
   /**
-   * For a player who has already answered while the new scene is loading: calls `act` when the scene is there, in place of the scene's
-   * line.
+   * Sets a function that runs as soon as the new scene shows, in place of the scene's line. For an answer that the player gives while the
+   * scene is still loading.
    */
   whenThere(act: () => void): void {
     this.onArrival = act;
@@ -179,7 +179,7 @@ export class ScenePicture extends DramaPart {
     });
   }
 
-  /** Shows details of the picture first. */
+  /** A transition that shows details of the new background first, and then the whole picture. */
   private picEntrance(): void {
     const { sceneBg, item } = this.chapter;
     const enter = (): void => {

@@ -6,7 +6,7 @@ import { DramaPart } from './DramaPart';
 
 /** Frames for which the button takes no second tap. */
 const REST = 100;
-/** More branches in a row than this are an endless loop. */
+/** The largest number of branches in a row. With more, the story runs in an endless loop. */
 const MOST_ROUTES = 100;
 
 /**
@@ -14,7 +14,7 @@ const MOST_ROUTES = 100;
  * player had read everything: `catchUp` of each part adds what the skipped steps have left behind.
  */
 export class Skip extends DramaPart {
-  /** Whether the next advance leaves the step even while its line is typing. */
+  /** Whether the skip button was tapped. The next step then follows even while the line is still being typed. */
   isPending = false;
   /** The skipped steps, until the skip ends. */
   private m_jumpItem: DramaItem[] | undefined = undefined;

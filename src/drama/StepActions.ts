@@ -61,7 +61,7 @@ export class StepActions extends DramaPart {
     const { chapter } = this;
     chapter.box_active.destroyChildren();
     SceneEffect.letShake(0);
-    // A shake may have stopped halfway.
+    // A shake of the screen may have stopped halfway, so the positions are reset.
     chapter.y = 0;
     chapter.dialogBg.y = 623;
   }

@@ -16,7 +16,7 @@ const RISE = 167;
 
 /** Plays the music, sounds and voices of the steps. */
 export class StepSounds extends DramaPart {
-  /** The music of the story, also while the one before is still fading out. */
+  /** The id of the story's music. It changes at once when new music is due, while the previous music still fades out. */
   private music = '';
   private m_music_soundChannel: Channel | undefined = undefined;
   /** The running and delayed sounds by id. Those with 0 loops play until a step stops them. */

@@ -1,4 +1,4 @@
-/** An `action` also keeps the player from leaving the drama; an `anim` does not. */
+/** Kinds of locks on the story. During an `action` the player can't leave the drama either; during an `anim` she can. */
 export type LockKind = 'action' | 'anim';
 
 /**

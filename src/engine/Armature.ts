@@ -124,7 +124,7 @@ function undress(figure: Container): void {
 export interface PlayOptions {
   /** False: an animation that is already playing is not started again. */
   force?: boolean;
-  /** Milliseconds at which it starts and ends. An `end` of 0 is the end of the animation. */
+  /** The part of the animation to play, in milliseconds. An `end` of 0 stands for the end of the animation. */
   start?: number;
   end?: number;
 }
@@ -216,7 +216,7 @@ export class Armature extends Animated {
   }
 
   protected override advance(ms: number): void {
-    // A looping animation pauses while it is not visible. One that ends goes on, as somebody may wait for its `stopped` event.
+    // A looping animation pauses while it is not visible. An animation without loop plays on, as its `stopped` event may be awaited.
     if (this.state?.playTimes === 0 && !isSeen(this.display)) return;
     this.pose(ms);
     if (!this.state?.isCompleted) return;

@@ -21,7 +21,7 @@ export interface ButtonLook {
   /** Each tap changes `selected`. */
   toggle: boolean;
   selected: boolean;
-  /** Shows grey. Taps end here and have no effect. */
+  /** Shows the button in grey. A tap on a disabled button has no effect, and does not reach the nodes below either. */
   disabled: boolean;
 }
 

@@ -4,7 +4,7 @@ import { clock } from './Clock';
 /** A short sound still starts when the browser enables audio within this many seconds after the call. */
 const LATE = 0.5;
 
-/** Played when there is no file. */
+/** A sound without length, played in place of a missing file. */
 const nothing = new DecodedSound(0);
 
 export interface PlayOptions {
@@ -32,7 +32,7 @@ export class Channel {
   startTime: number;
   private samples: DecodedSound | undefined = undefined;
   private run: Playback | undefined = undefined;
-  /** The position at the time `since`. */
+  /** The position in the sound at the time `since`, both in seconds. */
   private at: number;
   private since = 0;
   private runsLeft: number;
@@ -54,23 +54,23 @@ export class Channel {
     this.go();
   }
 
-  /** Whether it is paused, stopped or at its end. */
+  /** Whether the sound is paused, stopped or at its end. */
   get isStopped(): boolean {
     return this.paused || this.over;
   }
 
-  /** Whether it is stopped or at its end. */
+  /** Whether the sound is stopped or at its end. */
   get isOver(): boolean {
     return this.over;
   }
 
-  /** Length in seconds, 0 while unknown. */
+  /** Length of the sound in seconds, 0 while unknown. */
   get seconds(): number {
     const { samples, options } = this;
     return (samples?.audible ? undefined : options.unheard) ?? samples?.seconds ?? 0;
   }
 
-  /** Current position in seconds. */
+  /** Current position in the sound, in seconds. */
   get position(): number {
     if (!this.passes) return this.at;
     const position = this.at + (this.now - this.since) * this.mRate;
@@ -86,7 +86,7 @@ export class Channel {
     this.setVolume(value);
   }
 
-  /** Speed; 1 is normal. */
+  /** Playback speed; 1 is normal. */
   get rate(): number {
     return this.mRate;
   }

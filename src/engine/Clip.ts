@@ -21,7 +21,7 @@ function speaker(): GainNode {
   if (output) return output;
   const context = new AudioContext();
   const wake = () => {
-    if (context.state !== 'running') void context.resume().catch(() => {}); // another tap will come
+    if (context.state !== 'running') void context.resume().catch(() => {}); // the browser still blocks audio; the next tap tries again
   };
   for (const event of wakers) document.addEventListener(event, wake, true);
   context.addEventListener('statechange', () => Clip.onAudible());
@@ -76,7 +76,7 @@ export class DecodedSound {
     return this.buffer ? this.buffer.length * this.buffer.numberOfChannels * 4 : 0;
   }
 
-  /** Whether it can be heard now: browsers block audio until the player's first tap. */
+  /** Whether the sound can be heard now: browsers block audio until the player's first tap. */
   get audible(): boolean {
     return this.buffer !== undefined && speaker().context.state === 'running';
   }

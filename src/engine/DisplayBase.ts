@@ -64,7 +64,7 @@ export abstract class DisplayBase extends Dispatcher {
     this.reshaped();
   }
 
-  /** Degrees, clockwise. */
+  /** Rotation in degrees, clockwise. */
   get rotation(): number {
     return this.display.rotation / DEGREES;
   }
@@ -81,7 +81,7 @@ export abstract class DisplayBase extends Dispatcher {
     this.redraw();
   }
 
-  /** Degrees; 180 mirrors the node horizontally. */
+  /** Skew in degrees; 180 mirrors the node horizontally. */
   get skewY(): number {
     return this.display.skew.y / DEGREES;
   }
@@ -137,7 +137,7 @@ export abstract class DisplayBase extends Dispatcher {
     if (gray !== this.gray) this.#change({ gray });
   }
 
-  /** From -255 (black) over 0 (unchanged) to 255 (white). */
+  /** Brightness from -255 (black) over 0 (unchanged) to 255 (white). */
   get brightness(): number {
     return this.#effects?.brightness ?? 0;
   }

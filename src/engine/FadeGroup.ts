@@ -22,7 +22,7 @@ export class FadeGroup extends Container {
 
   private follow(hasFilters: boolean): void {
     let alpha = 1;
-    // Up to the next cached node, which fades as a single picture anyway.
+    // Multiplies the opacity of all ancestors, up to the next cached node: that one fades as a single picture anyway.
     for (let each: Container | null = this.parent; each && !each.renderGroup; each = each.parent) alpha *= each.alpha;
     this.fading.alpha = alpha;
     const together = hasFilters && alpha > 0 && alpha < 1;

@@ -89,7 +89,7 @@ export class FrameAnimation extends Animated implements TextureUser {
     return this.mIndex;
   }
 
-  /** Plays its own frames, or those stored under a name. */
+  /** Plays the animation's own frames, or those stored under a name. */
   play(start = 0, loop = true, name = ''): void {
     if (name) this.sequence = cache.get(name) ?? this.sequence;
     this.loop = loop;

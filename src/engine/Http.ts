@@ -1,8 +1,8 @@
 export interface HttpRequest {
-  /** With percent-encoded parameters. */
+  /** The address with its parameters, percent-encoded. */
   url: string;
   method: 'GET' | 'POST';
-  /** Only for POST. */
+  /** The content of a POST. */
   body?: string | undefined;
   headers?: Record<string, string> | undefined;
 }
@@ -14,7 +14,7 @@ export interface HttpAnswer {
 }
 
 export interface Transfer {
-  /** After this, neither `complete` nor `error` is called. */
+  /** Cancels the request. Neither `complete` nor `error` is called afterwards. */
   abort(): void;
 }
 

@@ -272,7 +272,10 @@ export class List<Cell extends Node = Node> extends withProperties<ScrollBox, Li
     return cell;
   }
 
-  /** Positions the cells that are new in their place. Others may be in the middle of an animation. */
+  /**
+   * Positions the new cells, or all cells when the layout has changed. Otherwise existing cells stay where they are, as they may be moving
+   * in an animation.
+   */
   private place(fresh: readonly number[]): void {
     const { lanes, axes, scroll } = this;
     const grid = [lanes, stepOf(axes.x), stepOf(axes.y), scroll].join();

@@ -73,7 +73,7 @@ class NativeBridge {
     return /iphone|ipad|ipod/i.test(userAgent) || (/macintosh/i.test(userAgent) && maxTouchPoints > 1) ? 'ios' : 'other';
   }
 
-  /** 0 none, 1 Wi-Fi, 2 to 4 mobile network of that generation, 5 other. In a browser always 5. */
+  /** The kind of network: 0 none, 1 Wi-Fi, 2 to 4 mobile network of that generation, 5 other. In a browser always 5. */
   get networkKind(): number {
     return globalThis.nativeSide?.networkKind() ?? 5;
   }
@@ -82,13 +82,15 @@ class NativeBridge {
     globalThis.nativeSide?.keepScreenOn(on);
   }
 
-  /** Shows a web page, in the app over the game, in a browser in a window of this name. The page has no access to the game. */
+  /**
+   * Opens a web page: in the app as a layer over the game, in a browser in a window named `windowName`. The page has no access to the game.
+   */
   openPage(address: string, windowName: string): void {
     if (globalThis.nativeSide?.openPage) globalThis.nativeSide.openPage(address);
     else window.open(address, windowName, 'noopener,noreferrer');
   }
 
-  /** Undefined in a browser, or if the app has no such class. */
+  /** Creates an object of one of the app's classes. Undefined in a browser, or if the app has no such class. */
   createClass(name: string): NativeClass | undefined {
     try {
       const object = globalThis.nativeSide?.createClass(name);

@@ -230,12 +230,18 @@ export class Node extends DisplayBase {
     if (this.#parent) this.#pins?.place(this, this.#parent);
   }
 
-  /** The range that a full-width background covers. On phones with a cut-out it is wider than the screen's content. */
+  /**
+   * Left and right end of the range that a full-width background covers. On phones with a camera cut-out this range is wider than the
+   * screen's content.
+   */
   get ends(): readonly [left: number, right: number] {
     return this.#parent && this.#pins?.spans ? this.#parent.ends : [0, this.width];
   }
 
-  /** Whether the node is such a background. Only images and labels without text can be. */
+  /**
+   * Whether the node is a full-width background, which also covers the area behind a camera cut-out. Only images and labels without text
+   * can be.
+   */
   get isBackdrop(): boolean {
     return false;
   }
@@ -290,7 +296,7 @@ export class Node extends DisplayBase {
     if (isNew && child.isMask) this.mask = child;
     if (isNew) {
       child.event('added');
-      child.setDisplayed(child.parent?.displayed ?? false); // a listener may have moved it
+      child.setDisplayed(child.parent?.displayed ?? false); // a listener may have moved the child
     }
     return child;
   }
@@ -301,7 +307,7 @@ export class Node extends DisplayBase {
     this.#take(child);
     child.#parent = undefined;
     child.event('removed');
-    child.setDisplayed(child.parent?.displayed ?? false); // a listener may have added it again
+    child.setDisplayed(child.parent?.displayed ?? false); // a listener may have added the child again
   }
 
   removeSelf(): this {
@@ -393,7 +399,7 @@ export class Node extends DisplayBase {
     this.#put(child, this.#children.length);
   }
 
-  /** Called by the parent, or for the stage by itself. */
+  /** Called when the node enters or leaves the stage, by its parent. The stage calls this method on itself. */
   protected setDisplayed(displayed: boolean): void {
     if (this.#displayed === displayed) return;
     this.#displayed = displayed;

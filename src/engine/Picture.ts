@@ -65,7 +65,7 @@ export class Picture extends Sprite {
     this.show();
   }
 
-  /** Whether it is drawn in greyscale. */
+  /** Whether the picture is drawn in greyscale. */
   get gray(): boolean {
     return this.mGray;
   }
@@ -91,7 +91,7 @@ export class Picture extends Sprite {
     return this.mGray ? grayCopy(this.source) : this.source;
   }
 
-  /** The top left corner, in its own coordinates. */
+  /** The top left corner of the picture, in the picture's own coordinates. */
   get begin(): PointData {
     return this.corner;
   }

@@ -55,7 +55,7 @@ class Finger {
     public at: Point,
   ) {}
 
-  /** Whether it is pressed. A mouse can move without being pressed. */
+  /** Whether the finger or the mouse button is down. A mouse can move without a pressed button. */
   get isDown(): boolean {
     return this.pressed !== undefined || this.owner !== undefined;
   }

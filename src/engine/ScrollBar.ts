@@ -20,9 +20,9 @@ const SLOWEST = 0.15;
  * value.
  */
 export class ScrollBar extends Dispatcher {
-  /** Whether it reacts to touch and mouse wheel. */
+  /** Whether the content can be scrolled by touch and mouse wheel. */
   touch = true;
-  /** Whether the content can be pulled beyond its ends. It returns by itself. */
+  /** Whether the content can be pulled beyond its ends, from where it returns by itself. */
   elastic = true;
   private mValue = 0;
   private speed = 0;
@@ -42,7 +42,7 @@ export class ScrollBar extends Dispatcher {
     return Math.max(0, this.range());
   }
 
-  /** From 0 to `max`, or a little beyond while it is pulled. */
+  /** The scroll position, from 0 to `max`; a little beyond while the content is pulled past its ends. */
   get value(): number {
     return this.mValue;
   }

@@ -10,7 +10,7 @@ const SLACK = 8;
 export class ScrollBox extends Node {
   /** Scroll directions. */
   scroll: 'x' | 'y' | 'both' = 'y';
-  /** Whether it can be scrolled by touch. To block it for a moment, set `touch` of its bars to false. */
+  /** Whether the content can be scrolled by touch. To block scrolling for a moment, set `touch` of the scroll bars to false. */
   touchScroll = true;
   readonly barX: ScrollBar = new ScrollBar(
     () => this.extent.x - this.width,

@@ -19,7 +19,10 @@ export interface SliderLook {
 
 const START: SliderLook = { min: 0, max: 100, value: 0, tick: 1, skin: '', barSkin: '', knobSkin: '', sizeGrid: '' };
 
-/** A slider. Without pictures it is an invisible touch area over those of the screen. Event: `change`, also while it is dragged. */
+/**
+ * A slider. Without pictures of its own it is an invisible touch area, for a screen that draws the slider itself. Event: `change`, sent
+ * during the drag too.
+ */
 export class Slider extends withProperties<Box, SliderLook>(Box, START) {
   private readonly track = this.addChild(new Image());
   private readonly bar = this.addChild(new Image());

@@ -12,6 +12,6 @@ export class SoftFilter extends BlurFilter {
   /** Sets the blur radius in points, independent of the number of passes. */
   reach(points: number): void {
     this.strength = points * Math.sqrt(this.rounds);
-    this.padding = points * 4; // with less the edge of the blur would be visible
+    this.padding = points * 4; // a smaller padding would cut off the edge of the blur
   }
 }

@@ -2,11 +2,11 @@ import { DOMAdapter, Rectangle, Sprite, Texture, TextureSource, type Renderer } 
 import { fonts } from './letters';
 import { isSeen, preparations } from './redraw';
 
-/** What to paint. Sizes in points. */
+/** A text to paint on a canvas. Sizes in points. */
 export interface Painting {
   width: number;
   height: number;
-  /** Space around it for outlines and glows. */
+  /** Space around the text for outlines and glows. */
   margin: number;
   /** The visible part of a text that is being typed. */
   typed?: Typed | undefined;
@@ -37,7 +37,7 @@ const spare: PaintedSource[] = [];
 class PaintedSource extends TextureSource {
   /** The painting's margin, rounded to whole pixels. */
   margin = 0;
-  /** Whether it has a canvas of its own, which the canvas renderer needs as it draws from it in every frame. */
+  /** Whether the text has a canvas of its own. The canvas renderer needs that, as it draws from the canvas in every frame. */
   keeps = false;
   private painting: Painting | undefined = undefined;
   private own: HTMLCanvasElement | undefined = undefined;

@@ -16,7 +16,7 @@ const BLUE = 0.11;
 
 export class Effects {
   gray = false;
-  /** From -255 (black) to 255 (white). */
+  /** Brightness from -255 (black) to 255 (white). */
   brightness = 0;
   blur = 0;
   glow: Glow | undefined = undefined;

@@ -62,7 +62,7 @@ export class FileRequest {
   ahead = false;
   /** Whether somebody waits for the result, so that the request may not be cancelled. */
   isAwaited = false;
-  /** Whether its first file was requested. An atlas has two: its table and its picture. */
+  /** Whether the first file of the request was requested. An atlas has two files: its table and its picture. */
   hasStarted = false;
   /** Keeps trying while the connection is lost, as the game can't continue without the file. */
   keepsTrying = false;
@@ -81,7 +81,7 @@ export interface Download {
   finished: Promise<void>;
 }
 
-/** Milliseconds before the second and the third attempt. */
+/** Milliseconds to wait before the second and before the third attempt to download a file. */
 const PAUSES = [1000, 3000];
 /** Milliseconds without any data after which an attempt is given up. */
 const SILENCE = 10_000;

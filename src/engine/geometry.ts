@@ -25,7 +25,8 @@ export function isWithin([x, y, third, height]: Area, at: Point): boolean {
   return at.x >= x && at.y >= y && at.x < x + third && at.y < y + height;
 }
 
-// The renderer has such functions too, but its values are only up to date while it draws.
+// Conversions between the coordinates of a display object and its parent. The renderer has such functions too, but their results are only
+// up to date while it draws.
 
 export function toParent({ position, scale, pivot, skew, rotation }: Container, { x, y }: Point): Point {
   const px = (x - pivot.x) * scale.x;

@@ -13,7 +13,7 @@ import { asPart, isBare, Picture } from './Picture';
 import { preparations } from './redraw';
 import { isSquare } from './scissors';
 
-/** Base of both. Before each frame it decides how the mask is drawn. */
+/** Base of the two kinds of masks. Before each frame, `prepare` decides how the mask is drawn. */
 abstract class Mask {
   protected abstract readonly prepare: (renderer: Renderer) => void;
 

@@ -41,7 +41,7 @@ class Scissors {
     // Drawing into another texture, for a filter, is not cropped. Afterwards the crop applies again.
     adaptor.startRenderPass = (target, clear, ...how) => {
       this.cut(undefined);
-      if (target.isRoot && clear) this.cutouts.length = 0; // an error in the last frame may have left some
+      if (target.isRoot && clear) this.cutouts.length = 0; // an error in the last frame may have left crop rectangles behind
       start(target, clear, ...how);
       this.cut(this.present);
     };

@@ -23,7 +23,7 @@ export interface Line {
   units: Unit[];
   x: number;
   y: number;
-  /** Without spaces at the end. */
+  /** Width of the line, without spaces at its end. */
   width: number;
   height: number;
 }

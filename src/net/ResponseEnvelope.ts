@@ -5,7 +5,7 @@ export interface ResponseEnvelope {
   data?: unknown;
   /** Code of the text that the player reads. */
   errorCode?: string | undefined;
-  /** For the log. */
+  /** A message for the log, which the player does not see. */
   errorMSG?: string;
   errorDetail?: string;
   /** Text that is shown to the player unchanged. */

@@ -44,7 +44,7 @@ export interface Call<Address extends string = string, Filled extends Fields = F
   example?: unknown;
   /** Whether the answer says by `result` whether the call was accepted. */
   canDecline: boolean;
-  /** Never set. Carries the types of the row. */
+  /** Exists only for the compiler, which reads the types of the row from this field. At run time it is always missing. */
   types?: { values: ValuesOf<QueryOf<Address>>; fields: ValuesOf<QueryOf<Address>> & Filled; answer: Reply };
 }
 
@@ -102,7 +102,10 @@ const step = {
   recommendAble: '',
 } as const;
 const messages = [{ answerMsg: '', messageTime: 0 }] as const;
-/** Missing: the hero has no such messages. Empty: only their title shows. */
+/**
+ * Messages of a hero, grouped by episode. When the list is missing, the hero has no messages of this group; when it is empty, only the
+ * group's title shows.
+ */
 const episodes = new Optional<dto.MessageEpisodeDTO[]>([{ messageName: '' }]);
 const milestones = { configMeetPeriodRewardDTOS: [{ meetCount: 0, rewardList: goods }], chessCount: 0 } as const;
 
@@ -517,7 +520,8 @@ type At<P extends Path> = Types<Extract<Calls[CallName], { path: P }>>;
 export type FieldsAt<P extends Path> = At<P>['fields'];
 export type AnswerAt<P extends Path> = At<P>['answer'];
 
-// Types that are derived from the address of a row.
+// Types for the compiler: they read the path and the names and types of the parameters from a row's address, such as
+// "info/editPetName?name=text".
 type PathOf<Address> = Address extends `${infer P}?${string}` ? P : Address;
 type QueryOf<Address> = Address extends `${string}?${infer F}` ? F : '';
 type Each<Query> = Query extends `${infer First}&${infer Rest}` ? First | Each<Rest> : Query;

@@ -33,7 +33,7 @@ export function subtitlesOf({ selectId, selectSubTitle }: VideoSelectionDTO): Su
     const written: unknown = JSON.parse(selectSubTitle);
     if (Array.isArray(written)) return timetable(written.filter(line => typeof (line as SubtitleLine | null)?.text === 'string'));
   } catch {
-    // The error is logged below.
+    // A text that is no JSON is logged below, like other unreadable subtitles.
   }
   LogUtil.error(`the subtitles of ${selectId} can't be read: ${selectSubTitle}`);
   return timetable([]);

@@ -12,7 +12,7 @@ import { Replies } from './Replies';
 import { Thread } from './Thread';
 import { message_newUI } from './ui/message_newUI';
 
-/** Asks the server for the latest messages, where otherwise the number of an episode stands. */
+/** Sent in place of an episode's number, to ask the server for the latest messages. */
 const CURRENT = -1;
 
 /** Milliseconds until each message of an answer shows: first the player's reply, then the hero's messages one after the other. */

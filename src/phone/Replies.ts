@@ -65,7 +65,7 @@ export class Replies {
     ];
   }
 
-  /** Writes into the line that the player taps. A chosen reply shows a send button. */
+  /** Sets the text of the input line. For a reply that the player has chosen, the send button appears. */
   write(text: string, isChosen = false): void {
     Object.assign(this.view.text_show, { text, color: isChosen ? INK : HINT });
     this.view.img_send.visible = isChosen;

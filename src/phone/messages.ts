@@ -31,7 +31,7 @@ export function contentOf({ answerType, answerMsg, messageId }: PhoneMessageDTO)
     if (answerType === MessageAnswerType.MESSAGE_VOICE && hasFile) return { kind: answerType, content: content as Recording };
     if (answerType === MessageAnswerType.MESSAGE_GIFT && Array.isArray(content)) return { kind: answerType, content: content as Gift[] };
   } catch {
-    // The error is logged below.
+    // A text that is no JSON is logged below, like other unreadable messages.
   }
   LogUtil.error(`message ${messageId} of kind ${answerType} can't be read: ${answerMsg}`);
   return undefined;

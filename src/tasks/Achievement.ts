@@ -57,7 +57,9 @@ export class Achievement extends AchievementUI {
   private m_arrAchievementData: UserAchievementDTO[] = [];
   private pairs: Pair[] = [];
   private endings: UserAchievementDTO[] = [];
-  /** The arrows that show that a list continues. A tap scrolls by one interactive scene, or to the end of the endings. */
+  /**
+   * Arrows at the ends of the two horizontal lists. A tap scrolls the interactive scenes by one, and the endings to the first or the last.
+   */
   private readonly arrows = [
     { list: this.list_hudong, left: this.img_hd_left_arrow, right: this.img_hd_right_arrow, step: 1 },
     { list: this.panel_jieju, left: this.img_end_left_arrow, right: this.img_end_right_arrow, step: Infinity },

@@ -252,7 +252,7 @@ export class Set extends setUI {
     EventManager.SendEvent(EventName.CHANGE_LAN, [id]);
   }
 
-  // Calls to the phone
+  // Functions of the phone app
 
   private contactHandle(): void {
     if (!nativeBridge.present) return;

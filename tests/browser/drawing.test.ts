@@ -12,7 +12,7 @@ afterAll(() => browser?.close());
 
 type ColorAt = readonly [x: number, y: number, color: string];
 
-/** The real colours of the page at the expected points. */
+/** The colours that the browser has really drawn, at the points that `expected` names. */
 async function seen(scene: string, expected: readonly ColorAt[]): Promise<ColorAt[]> {
   const points = expected.map(([x, y]) => [x, y] as const);
   const colors = await page.evaluate(([name, places]) => globalThis.colorsAt(name, ...places), [scene, points] as const);

@@ -9,7 +9,7 @@ beforeAll(async () => {
 });
 afterAll(() => browser?.close());
 
-/** Most steps that the bot may take; about 200 are needed. */
+/** The largest number of steps that the bot may take. About 200 are needed. */
 const MAX_STEPS = 500;
 
 test('a new player remembers, reads, opens her first chest and wins her first fight', { timeout: 600_000 }, async () => {

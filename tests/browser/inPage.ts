@@ -58,7 +58,7 @@ nextFrame(function goOn() {
 });
 globalThis.requestAnimationFrame = act => frames.push(act);
 
-/** `undefined` until the login screen shows. */
+/** The stage of the game; `undefined` until the login screen shows. */
 let stage!: Stage;
 /** Milliseconds that the game takes over from one frame at most. */
 const MAX_FRAME = 230;

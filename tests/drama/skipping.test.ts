@@ -30,7 +30,7 @@ const stories = dramas.filter(
     id !== 'everything' &&
     Object.values(branches).some(steps => steps.some(({ isChoiceDialog, hd_active }) => isChoiceDialog ?? hd_active)),
 );
-/** Most frames for one story. */
+/** The largest number of frames that a story may take. */
 const MAX_FRAMES = 5000;
 
 /** A question or an interactive scene, with what is visible and audible there. */

@@ -15,7 +15,7 @@ import { play } from '../play';
 const asksOnly = (steps: readonly DramaItem[]) => steps.some(step => step.isChoiceDialog) && !steps.some(step => step.hd_active);
 const stories = dramas.filter(({ id, branches }) => !id.startsWith('preface_') && asksOnly(Object.values(branches).flat()));
 
-/** Most taps for one story, with all its dead ends. */
+/** The largest number of taps that a story may take, with all its dead ends. */
 const MAX_TAPS = 1000;
 
 test('random taps, skips and answers lead to the end of every story', async () => {

@@ -115,7 +115,10 @@ function playFirstWeeks({ sections, surveys = 0 }: Pace, { days }: { days: numbe
 
   // Missions
 
-  /** Calls that raise the count of a mission by one. Missions without a call are done by reading and surveying, or unlocked last. */
+  /**
+   * Calls that raise the count of a mission by one. Missions without a call here are done by reading stories and surveying cases, or belong
+   * to the features that are unlocked last.
+   */
   const missionCalls: { readonly [Kind in MissionType]?: () => boolean } = {
     [MissionType.TOUCH_PERSON]: () => heroes.some(personId => isAccepted('touch/touchRole', { userId, personId })),
     [MissionType.DRAW_CARD]: drawCard,

@@ -2,7 +2,7 @@ import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 
-/** An area that a tutorial frames. */
+/** An area that a tutorial highlights. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 const digits = { type: 'Label', color: '#ffe9b8', bold: true, align: 'center', valign: 'middle', mouseEnabled: false } as const;
 

@@ -14,7 +14,7 @@ export interface Source {
   /** A rich text, or three texts of which the middle one names the place. */
   text: string | readonly [before: string, place: string, after: string];
   isLocked?: boolean;
-  /** Opens the place. A source without it is only text. */
+  /** Opens the place. Without this function, the source is only a text that can't be tapped. */
   go?: () => void;
 }
 

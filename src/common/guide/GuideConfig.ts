@@ -16,7 +16,7 @@ export interface GuideStep {
   readonly showLabel?: true;
   /** The step gives a reward, and ends when the player closes the pop-up that shows it. */
   readonly rewardBox?: 'ShowReward' | 'ShowRewardCard';
-  // Position of the title in points of the stage. A step without any of these has no title.
+  // Position of the step's title in points of the stage. Without any of the fields `tip…`, the step has no title.
   readonly tipX?: number;
   readonly tipY?: number;
   readonly tipLeft?: number;

@@ -15,7 +15,10 @@ export class DetailPoltQuery {
   }
   private static mInstance?: DetailPoltQuery;
 
-  /** By answer: 0 ends well, other numbers badly. With 0 or 1, all answers to that question are free. */
+  /**
+   * A number for each answer: 0 leads to a good ending, other numbers to a bad one. 0 and 1 also mean that all answers to the same question
+   * are free.
+   */
   private table: Readonly<Record<string, number>> | undefined;
 
   private constructor() {
@@ -40,7 +43,10 @@ export class DetailPoltQuery {
     return value === 'unknown' || Boolean(value);
   }
 
-  /** Whether the answers to the question of this answer are free. True for all if the table is missing. */
+  /**
+   * Whether an answer, and all other answers to the same question, can be chosen again for free. True for all answers if the table is
+   * missing.
+   */
   checkErrorTree(plotId: string): boolean {
     const value = this.find(plotId, 'checkErrorTree');
     return value === 'unknown' || value === 0 || value === 1;

@@ -20,7 +20,10 @@ const shownAs: Partial<Record<number, number>> = {
 /** The good that represents a currency. Some answers give currencies the id 0. */
 const goodOfCurrency = (type: number): number | undefined => (isCurrency(type) ? type * 10_000 + 1 : undefined);
 
-/** The id of the good that a reward is shown as; 0 for an empty place. Goods that were bought for grass have the type of grass. */
+/**
+ * The id of the good whose name and picture stand for a reward; 0 for a reward that is missing. In rewards bought with grass, `type` is the
+ * currency grass and only `id` names the good.
+ */
 export const goodIdOf = ({ type, id }: Pick<Reward, 'type' | 'id'>): number =>
   (type === GoodsType.GRASSNUM && id) || (shownAs[type] ?? goodOfCurrency(type) ?? id);
 
@@ -36,7 +39,10 @@ export const isGift = (type: number): boolean => gifts.includes(type);
 /** What a hero's month card gives: calls, messages, outfits. */
 const monthCard: readonly number[] = [GoodsType.ACCOMPANYPHONE, GoodsType.ACCOMPANYMESSAGE, GoodsType.ACCOMPANYCLOTHES];
 
-/** Says where the player finds a reward. `star` is the distance of the star before the line; one text contains its own star. */
+/**
+ * A hint that tells the player where to find a reward. `star` is the distance between the hint and the star before it; undefined if the
+ * text contains a star.
+ */
 export interface Tip {
   text: string;
   star?: number;

@@ -43,7 +43,7 @@ const shops: Record<Currency, () => void> = {
 
 /** A currency in the bar: its icon, the player's amount, and a plus button that opens a shop. */
 export class CapitalItem extends capitalItemUI {
-  /** Set by `CatExchangeShop`, which has no form id. */
+  /** Opens the shop for grass, which has no form id. `CatExchangeShop` sets this function. */
   static openGrassShop: () => void;
 
   private mCapitalType: GoodsType = GoodsType.NULL;

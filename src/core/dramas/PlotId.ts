@@ -13,7 +13,7 @@ export interface Progress {
   chapter: number;
   /** Number of the section within its chapter. */
   plots: number;
-  /** Whether it is the fight behind that section. */
+  /** Whether the place is the fight behind that section, and not the section itself. */
   fight: boolean;
 }
 

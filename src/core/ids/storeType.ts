@@ -8,7 +8,7 @@ export const storeType = {
   MONTH_GIFT: 5, // packs for owners of a month card
   MONTH_CARD_ACCOMPANY: 6, // a hero's month card
   MONTH_CARD_RENEW: 7,
-  MONTH_CARD_ACCOMPANY_PHONE: 8, // the same, from the phone's offer
+  MONTH_CARD_ACCOMPANY_PHONE: 8, // a hero's month card, bought from the phone's offer
   LIMIT_BAG: 9, // limited offers, and the phone's bills
 } as const;
 export type storeType = (typeof storeType)[keyof typeof storeType];

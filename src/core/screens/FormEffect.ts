@@ -95,7 +95,7 @@ export const FormEffect = {
 
   closePopUpWindowEx: (node: Node | undefined, done?: () => void) => FormEffect.fadeOut(node, 100, done),
 
-  /** Fades out large screens too. It is cancelled when the same node opens again. */
+  /** Fades out a pop-up or a whole screen, then calls `done`. When the same node opens again, the fade is cancelled. */
   fadeOut(node: Node | undefined, ms: number, done?: () => void): void {
     if (!node) return;
     inputOff(node);

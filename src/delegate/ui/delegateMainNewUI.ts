@@ -7,7 +7,7 @@ const folder = 'chuyouNew/heroFoster/newDelegate';
 /** Areas of the windows in the picture, from type 1 at the right to type 4 at the left. */
 const windowAt = (type: number) => ({ x: 1400 - 300 * type, y: 116, width: 260, height: 520 });
 
-/** The area of a window that a tutorial frames. */
+/** The area of a window that a tutorial highlights. */
 const framed = (type: number) => ({ type: 'Box', visible: false, ...windowAt(type) }) as const;
 const lock = (type: number) => {
   const { x, y, width } = windowAt(type);

@@ -13,7 +13,7 @@ const stars = [1, 2, 3, 4, 5].map(number => ({
   skin: 'chuyouNew/heroFoster/delegate/grow_star.png',
   x: 20 * (number - 1),
 }));
-/** An area that a tutorial frames. */
+/** An area that a tutorial highlights. */
 const framed = { type: 'Box', visible: false } as const;
 
 const slot = scene({

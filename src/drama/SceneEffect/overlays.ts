@@ -90,7 +90,7 @@ export const overlays = {
     Tween.to(swelling, { scale: 2, alpha: 0 }, 900, { done: clearUp });
   },
 
-  /** Lights up seven lamps one after the other. They stay. */
+  /** Lights up seven lamps one after the other. The lamps stay lit. */
   lightDeng(picture: Image, done: () => void): void {
     const row = Object.assign(new Box(), { name: 'lbl_deng', width: 1280, height: 720, centerX: 0 });
     picture.addChild(row);

@@ -1,4 +1,4 @@
-/** Effects on the people of a scene. Each position is a node with one child for the picture and one that locks the skeleton figure. */
+/** Effects on the people of a scene. Each position is a node with one child for the picture and one that contains the skeleton figure. */
 import type { DramaItem } from '../../core/dramas/DramaItem';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';

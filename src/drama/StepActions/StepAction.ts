@@ -7,9 +7,9 @@ import { SceneEffect, SceneEffectAction } from '../SceneEffect';
 /** An action that locks the story until its `done` is called. */
 interface Waited {
   play: (picture: Image, step: DramaItem, done: () => void) => void;
-  /** Interrupts auto-play. */
+  /** Whether the action interrupts auto-play. */
   pauses?: true;
-  /** The story continues afterwards; without this the player taps. */
+  /** Whether the story continues by itself after the action. Otherwise the player taps. */
   leadsOn?: true;
 }
 
@@ -53,7 +53,7 @@ const beside: Readonly<Record<string, Action>> = {
   PIVOT_SCALE: ({ sceneBg }, step) => SceneEffect.showPivotScale(sceneBg, step),
 };
 
-/** Any other name is a movement of the background, or unknown. */
+/** Moves the background. Used for every action that has no row in `beside`; an unknown name does nothing. */
 const moveScene: Action = ({ sceneBg }, step) => SceneEffect.showAction(sceneBg, step.action!, step);
 
 export const StepAction = { showAction: (chapter: Chapter, step: DramaItem): void => (beside[step.action!] ?? moveScene)(chapter, step) };

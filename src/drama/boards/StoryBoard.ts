@@ -14,7 +14,7 @@ export interface Place {
   hold: () => () => void;
 }
 
-/** Panels with the ids of their pictures. */
+/** The panels of a comic page, each with the id of its picture. */
 export type Pictures = readonly (readonly [Image, string])[];
 
 /** Milliseconds in which a panel enters or leaves. */
@@ -24,10 +24,10 @@ const PATIENCE = 2000;
 
 /** A comic page over the scene. Each kind of page has its own ways to enter and to leave, and is destroyed after leaving. */
 export class StoryBoard extends ZBaseView {
-  /** Whether the next step that names this page shows more of it. Other pages start again. */
+  /** Whether each further step that names this page shows more panels. Otherwise the page starts again. */
   readonly grows: boolean = false;
   isLeaving = false;
-  /** How many steps have named this page. */
+  /** How many steps have named this page since it opened. */
   private m_nCount = 0;
 
   protected override created(): void {
@@ -61,7 +61,7 @@ export class StoryBoard extends ZBaseView {
   /** Called when the first pictures are loaded. */
   protected enterForm(): void {}
 
-  /** The pictures for the panels; most pages number them. */
+  /** The panels with the ids of their pictures. Most pages number the pictures. */
   protected picturesOf(id: string, _count: number): Pictures {
     return [1, 2, 3].flatMap(number => {
       const panel = this.child(`img_story_board_${number}`) as Image | undefined;

@@ -10,7 +10,7 @@ type Leg = readonly [to: Spot, ms: number, ease?: EaseName];
 interface Motion {
   from?: Spot;
   legs: readonly Leg[];
-  /** Index of the movement from which the animation repeats. */
+  /** Index of the movement in `legs` from which the animation repeats. */
   again?: number;
   exit: Leg;
 }

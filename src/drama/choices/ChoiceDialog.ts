@@ -95,7 +95,7 @@ export class ChoiceDialog extends ChoiceDialogUI {
     if (flag === 1) this.m_bSiftChoice = true;
   }
 
-  /** Plays running steps after the next answer. */
+  /** Plays the sound of running steps after the next answer. */
   setLookFor(): void {
     this.m_bLookFor = true;
   }

@@ -23,7 +23,7 @@ const questions: Readonly<Record<number, { mode?: string; isTimed?: true }>> = {
 export class Choices extends DramaPart {
   /** Keys of the answers that were chosen in questions that repeat. */
   private readonly m_arrChooseChoice = new Set<string>();
-  /** Releases the lock that the open question locks on the story. */
+  /** Releases the lock on the story that is taken while a question is open. */
   private release: () => boolean = () => false;
 
   /** Loads the pictures of questions and their rewards in the background. */

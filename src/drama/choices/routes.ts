@@ -23,7 +23,7 @@ export interface Past {
 
 export interface Way {
   branch: string;
-  /** A key that the server checks for changes of affection. */
+  /** The answer that is reported to the server, which may change a hero's affection. */
   feeling?: string | undefined;
   /** The key of a dead end, if the branch is one. */
   fatal?: string | undefined;

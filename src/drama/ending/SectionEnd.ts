@@ -46,7 +46,10 @@ export class SectionEnd extends DramaPart {
     this.m_returnClick = false;
   }
 
-  /** Locks the story and returns the function that releases it and calls `act`. Functions with the same lock run only once in all. */
+  /**
+   * Locks the story. The returned function releases the lock and calls `act`. Of several functions with the same lock, only the first one
+   * called has an effect.
+   */
   protected followedBy(act: () => void, release = this.chapter.locks.take('anim')): () => void {
     return () => {
       if (release()) act();
@@ -225,7 +228,7 @@ export class SectionEnd extends DramaPart {
   }
 }
 
-/** The steps of a branch up to the first one for which `is` locks; none without such a step. */
+/** The steps of a branch up to the first one that meets the condition `is`. An empty list if no step does. */
 function upTo(branch: readonly DramaItem[], is: (step: DramaItem) => boolean): (readonly DramaItem[])[] {
   const at = branch.findIndex(is);
   return at < 0 ? [] : [branch.slice(0, at + 1)];

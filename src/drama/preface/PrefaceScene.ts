@@ -14,7 +14,10 @@ const FIRE = 'res/anim/fire_on_flower/fire_on_flower.atlas';
 /** The picture with the burning flower. */
 const BURNING = 'flower_5';
 
-/** For pictures of these kinds, a picture in between: a turning page, or water over the flower. */
+/**
+ * The picture and the sound between two scenes, by the first word of the new scene's name: a turning page before "book_…", water over the
+ * flower before "flower_…".
+ */
 const between: Readonly<Record<string, { sound: string; picture: (id: string) => string }>> = {
   book: { sound: 'fanshu', picture: () => 'shufanye' },
   flower: { sound: 'jiaoshui', picture: id => `${id}_1` },

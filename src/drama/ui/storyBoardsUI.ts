@@ -14,7 +14,7 @@ interface Area {
 /** A panel by its centre. It is transparent and has no picture yet. */
 const panel = <const Name extends string>(name: Name, { x, y, width = 1560, height = 720 }: Area) =>
   ({ type: 'Image', name, x, y, width, height, ...middle, alpha: 0 }) as const;
-/** The mask over a panel that was seen. */
+/** A dark sheet over a panel, to dim the panel once the player has seen it. */
 const shade = <const Name extends string>(name: Name, area: Area) => ({ ...panel(name, area), skin: 'commonUI/9_title.png', sizeGrid: '2,2,2,2' }) as const;
 
 const full = { x: 780, y: 360 };

@@ -14,7 +14,7 @@ export class Fog {
   private fragBg: Node | undefined = undefined;
   private fogAlphaDelta = BEGIN;
 
-  /** Shows fog over this background. */
+  /** Shows fog over the background `scene`. */
   showFog(scene: Node): void {
     const fog = (this.fogBg ??= this.rollIn(scene));
     clock.clear(this, this.pulse);

@@ -2,7 +2,7 @@ import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/good_list';
-/** An area that a tutorial frames. */
+/** An area that a tutorial highlights. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'chuyouNew/heroFoster/cardOperation/arrow.png', ...middle, y: 384 } as const;
 /**

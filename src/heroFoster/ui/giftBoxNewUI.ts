@@ -4,7 +4,7 @@ import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view'
 import { compoundPanel } from './compoundPanel';
 
 const folder = 'chuyouNew/heroFoster/gift_box_new';
-/** An area that a tutorial frames. */
+/** An area that a tutorial highlights. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 
 const goods = scene({

@@ -7,7 +7,7 @@ const folder = 'chuyouNew/heroFoster';
 const redPoint = { type: 'Image', tag: 'red_point', skin: 'commonUI/red_tip.png', visible: false, mouseEnabled: false } as const;
 const lock = { type: 'Image', skin: 'commonUI/lock.png', x: 64, y: 4, mouseEnabled: false } as const;
 const number = { type: 'Label', bold: true, align: 'center', valign: 'middle', overflow: 'shrink', mouseEnabled: false } as const;
-/** An area that a tutorial frames. */
+/** An area that a tutorial highlights. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 
 /** A button that leads on from the hero. The buttons hang on a thread of light. */

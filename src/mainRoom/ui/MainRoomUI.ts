@@ -3,7 +3,7 @@ import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view'
 
 const redDot = { type: 'Image', skin: 'commonUI/red_tip.png', mouseEnabled: false } as const;
 const lock = { type: 'Image', skin: 'commonUI/lock.png', ...middle, mouseEnabled: false } as const;
-/** An area that a tutorial frames. */
+/** An area that a tutorial highlights. */
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 
 /** A small button of the left column, with its name below. */

@@ -79,7 +79,7 @@ export interface VideoInfoDTO {
 }
 
 export interface VideoSelectionDTO {
-  /** Digits. The id of the first clip equals `videoId`. */
+  /** The id of the clip, a text of digits. The first clip has the same id as the call, `videoId`. */
   selectId: string;
   lastSelectId: string;
   videoId: number;

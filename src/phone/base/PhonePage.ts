@@ -49,7 +49,7 @@ export class PhonePage extends ZBaseView {
     this.close();
   }
 
-  /** Starts a tutorial in the next frame, when the nodes that it frames have their positions. */
+  /** Starts a tutorial in the next frame, when the nodes that the tutorial highlights have their positions. */
   protected beginGuide(id: HelpID): void {
     clock.frameOnce(1, this, () => Help.queryHelpFinish(id));
   }

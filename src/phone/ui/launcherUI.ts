@@ -1,7 +1,7 @@
 import { everywhere, middle, scene, View } from '../../engine/view';
 import { PhonePage } from '../base/PhonePage';
 
-/** An app in the dock, with the area that a tutorial frames. */
+/** An app in the dock, with the area that a tutorial highlights. */
 const appOf = <const Box extends string, const Dot extends string, const Help extends string>(
   place: number,
   [name, dot, help]: readonly [Box, Dot, Help],

@@ -53,7 +53,7 @@ const KEY = { type: GoodsType.BRANCHTOOL, id: 270001, num: 1 };
 /** Background of a hero's story. */
 const sceneOf = (personId: number): string => `bg/plot_bg_${personId}.jpg`;
 
-/** What the player is told by the server's code when a section can't be opened. */
+/** Tells the player why a section can't be opened, by the server's error code. */
 const reasons: Partial<Record<string, (condition: Exclude<BranchCondition, { result: true }>) => void>> = {
   '1100006': ({ goodFeeling = 0 }) => {
     const name = StringUtil.UtilText(`person_name_${CommonParams.branchPersonID}`);

@@ -26,7 +26,7 @@ interface Course extends Place {
   section: string;
   questions: number;
   titles: number;
-  /** The answer that leads to the next section, when not all answers do. */
+  /** The answer that leads to the next section; missing when every answer does. */
   leader?: Taken;
   /** The ends of the answers that rejoin the main line. */
   ends: (Place & { taken: Taken })[];
@@ -97,7 +97,7 @@ export class TreeMap extends TreeSheet {
     course.x += 155;
   }
 
-  /** Adds a text that everybody passes. */
+  /** Draws a text on the main line of the tree, which every player has read. */
   private pass(course: Course, ending = course.titles ? `_ex_${course.titles}` : '_ex'): void {
     course.titles++;
     this.light([this.level(course, LINE), this.plate(course, StringUtil.UtilText(`lbl_start_${course.section}${ending}`))], true);

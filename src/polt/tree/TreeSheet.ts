@@ -31,7 +31,7 @@ const badEnd = skin('achievenment_bg');
 
 export const treePictures: readonly string[] = [passed, badEnd, ...[line, bend, plate, point].flatMap(({ dark, lit }) => [dark, lit])];
 
-/** Lines overlap the faded edges of the plates by this much, and start this far inside their own pictures. */
+/** Points by which lines overlap the faded edges of the text plates, and distance of a line from the edge of its own picture. */
 export const LAP = 10;
 export const INSET = 9;
 /** Horizontal distance from a junction to the plate of an answer. */
@@ -52,7 +52,7 @@ export class TreeSheet extends Box {
     }
   }
 
-  /** Draws a line to the right and moves `way` to its end. */
+  /** Draws a line to the right, and moves `way`, the position for the next part of the tree, to the end of the line. */
   protected level(way: Place, length: number): Piece {
     const piece = this.lay(line, { x: way.x - LAP, y: way.y - INSET }, length + LAP, 2 * INSET);
     way.x += length;
@@ -83,7 +83,7 @@ export class TreeSheet extends Box {
     return piece;
   }
 
-  /** Draws a text on its plate and moves `way` behind it. */
+  /** Draws a text on its plate, and moves `way`, the position for the next part of the tree, to the end of the plate. */
   protected plate(way: Place, text: string, isBadEnd = false): Piece & { label: Label } {
     const label = this.write(text, 0, way.y + 1);
     const [left, right] = [55, 52];

@@ -3,19 +3,19 @@
  * Ids of answers, keys of texts and all positions follow from the order.
  */
 
-/** The endings of the text keys on an answer's plates: its own text '' and a second one '_ex'. */
+/** The text plates of an answer, as endings of their text keys: '' is the answer's own text, '_ex' a second text. */
 export type Plates = readonly ('' | '_ex')[];
 const one: Plates = [''];
 export const ownFirst: Plates = ['', '_ex'];
 export const ownLast: Plates = ['_ex', ''];
 
 export interface Answer {
-  /** Number of rows below the question; negative for above. */
+  /** The row in which the answer is drawn, counted downwards from its question; negative above the question. */
   row: number;
   plates: Plates;
   /** Where the answer leads: back to the main line, to an end, to the next section, or to another question. */
   goes: 'back' | 'end' | 'on' | Question;
-  /** Whether the question behind this answer is numbered after the answer, not after the section. */
+  /** Whether the ids of the follow-up question begin with the id of this answer. By default they begin with the id of the section. */
   ownQuestion?: boolean;
 }
 
@@ -26,7 +26,10 @@ export interface Question {
   exit: number;
 }
 
-/** A text that everybody passes. `ending` is the ending of its key; by default texts are numbered. */
+/**
+ * A text on the main line of the tree, which every player has read. `ending` is the ending of its text key; by default these texts are
+ * numbered.
+ */
 export interface Title {
   ending?: string;
 }

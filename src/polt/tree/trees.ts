@@ -6,7 +6,7 @@ const plain: Section = [];
 const common: Section = [title, two];
 const parting: Section = [title, question(last(-1), last(1))];
 
-/** Numbers the question behind an answer after the answer. */
+/** Marks an answer whose follow-up question has ids that begin with the id of this answer. */
 const under = (answer: Answer): Answer => ({ ...answer, ownQuestion: true });
 
 /** Text key for an answer's plate. One answer uses the text of another chapter. */

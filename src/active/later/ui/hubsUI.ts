@@ -2,7 +2,7 @@ import { everywhere, middle, View } from '../../../engine/view';
 import { main } from '../../ui/playBox';
 import { ClueHub } from '../../ClueHub';
 
-/** The light around a clue in the story's picture. */
+/** A glow that marks a clue in the story's picture. */
 const clue = { type: 'Image', runtime: 'runTime/ImageRunTime', ...middle } as const;
 const end = { type: 'Label', name: 'lbl_end', width: 1560, height: 720, mouseEnabled: false } as const;
 const [laboratory, archives] = ['active_new/chapter6_to_10/computer_laboratory', 'active_new/chapter6_to_10/archives_information'] as const;

@@ -5,12 +5,12 @@ import { remark } from './remark';
 
 const folder = 'active_new/chapter6_to_10/room_exploration';
 const full = { width: 1560, height: 720 } as const;
-/** The light around a thing in the story's picture. */
+/** A glow that marks an object in the story's picture. */
 const mark = { type: 'Image', runtime: 'runTime/ImageRunTime', ...middle } as const;
-/** The close-up of a thing. It covers the room. */
+/** The close-up of an object. It covers the room. */
 const closeUp = { type: 'Box', ...full, mouseEnabled: true, visible: false } as const;
 const spot = { type: 'Label', visible: false } as const;
-/** A pulsing light around a thing. */
+/** A pulsing ring of light that marks an object which can be tapped. */
 const ring = { type: 'Image', scale: 2, alpha: 0, mouseEnabled: false } as const;
 const photo = { type: 'Image', ...middle, x: 780, y: 330, visible: false, hitArea: [-780, -360, 3120, 1440] } as const;
 

@@ -30,7 +30,7 @@ export class LoadPrefaceUI extends View(
                 width: 185,
                 height: 184,
                 children: [
-                  // turned round, so that it grows upwards
+                  // the light in the moon, rotated by 180 degrees so that it grows upwards
                   { type: 'Label', name: 'img_loading_height', bgColor: '#ffe9b8', width: 185, height: 0, rotation: 180, x: 185, y: 184 },
                   { type: 'Image', skin: 'loadDrama/img_moon_mask_polt.png', width: 185, height: 184, isMask: true },
                 ],

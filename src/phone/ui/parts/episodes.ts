@@ -1,7 +1,7 @@
 import { everywhere, scene } from '../../../engine/view';
 import { heading, paper, toolbar } from './app';
 
-/** The view of the pages with all episodes of a hero. `message_more_list_help` is framed by a tutorial. */
+/** The view of the pages with all episodes of a hero. `message_more_list_help` marks the area that a tutorial highlights. */
 export const episodes = {
   ...everywhere,
   children: [

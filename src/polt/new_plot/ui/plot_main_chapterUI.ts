@@ -41,7 +41,7 @@ const path: readonly NodeDef[] = [
   }),
 ];
 
-/** An area that a tutorial frames. */
+/** An area that a tutorial highlights. */
 const framed = { type: 'Box', visible: false } as const;
 
 export class plot_main_chapterUI extends View(

@@ -8,9 +8,9 @@ import { radians, type View } from './skull';
 import type { Tones } from './tones';
 
 interface Beard {
-  /** The outline of the right half, from the middle outwards and back. */
+  /** The outline of the right half of the beard, from the middle outwards and back. */
   hair: Line;
-  /** Where the strands of hair begin, and where they end. */
+  /** Where the strands of the beard begin, and where they end. */
   from: Line;
   to: Line;
 }
@@ -65,7 +65,7 @@ export function drawWrinkles(pen: Pen, { skin, wrinkles = 0 }: FaceLook, { flat:
 export function drawBeard(pen: Pen, { beard }: FaceLook, { flat: warp, turn: { yaw } }: View, tones: Tones): void {
   if (!beard) return;
   const far = yaw > 0 ? -1 : 1;
-  // In profile only the near half is drawn.
+  // In profile only the near half of the beard is drawn.
   const seen = Math.abs(yaw) > 60 ? [-far] : [far, -far];
   const corner = 68 * Math.cos(yaw * radians);
   const laid: Warp = (x, y) => {

@@ -39,7 +39,7 @@ const hanging: Joints = {
   tail: { turn: wave(2, { every: 3 }) },
 };
 
-/** Sits and looks about; now and then tilts its head. */
+/** The cat sits and looks about; now and then it tilts its head. */
 const lookingAbout = act({
   seconds: 9,
   joints: {
@@ -83,7 +83,7 @@ const washing = act({
   shows: { rightPaw: { 0: '' } },
 });
 
-/** Stands and waits, happy. */
+/** The cat stands and waits, happy. */
 const waiting = act({
   joints: { tail: { turn: wave(12, { every: 1.5 }) }, head: { turn: wave(3, { every: 3 }), y: wave(2, { every: 1.5 }) } },
   mouth: { 0: 'calm', 1: 'open', 2.2: 'calm' },
@@ -106,7 +106,7 @@ const walking = act({
   eyes: { 0: 'open' },
 });
 
-/** Lowers the head to bite, and raises it to chew. */
+/** The cat lowers its head to bite, and raises it to chew. */
 const eating = act({
   seconds: 2.4,
   joints: {
@@ -195,7 +195,7 @@ export const catFiles: Record<string, CatFile> = {
   mao_huxi: { cat: onTheBalcony(moonCatSitting), motions: { huxi: lookingAbout }, shownAt: 0.28 },
   mao: { cat: onTheBalcony(moonCatWashing), motions: { tianzhuazi: washing }, shownAt: 0.28 },
   cat_zhanzhe: { cat: standingAndWalking, motions: { zhanzhe: waiting, zoulu: farWalking }, shownAt: 0.28 },
-  // Drawn mirrored, as the balcony mirrors it again.
+  // The eating cat is drawn mirrored, as the balcony mirrors it again.
   mao_chidongxi: { cat: mirrored(onTheBalcony(moonCatEating)), motions: { chidongxi: mirroredMotion(eating) }, shownAt: 0.28 },
   cat_tangzhe: { cat: level(onTheBalcony(moonCatLying)), motions: { tangzhe: purring }, shownAt: 0.2 },
 };

@@ -151,7 +151,7 @@ const silhouette = (person: Picture): Picture =>
   });
 
 const cats = Object.entries(catFiles).map(([name, { cat, motions, shownAt }]) =>
-  // Drawn sharper, as the scene zooms in while the cat is fed or petted.
+  // The cat is drawn sharper than other figures, as the scene zooms in while the player feeds or pets the cat.
   skeleton(`res/spine/cat_main/${name}`, path => skeletonFiles(path, cat, motions, { shownAt, sharpness: 2 })),
 );
 

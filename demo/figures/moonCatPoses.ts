@@ -13,7 +13,7 @@ import type { Tones } from './tones';
 
 const farFur: Tones = { ...fur, light: mix(fur.base, fur.dark, 0.25), base: mix(fur.base, fur.dark, 0.5) };
 
-/** A leg. 0,0 is the hip or the shoulder, where the leg fades into the body. */
+/** A leg of the cat. 0,0 is the hip or the shoulder, where the leg fades into the body. */
 const drawLeg =
   ({ far = false, hind = false } = {}) =>
   (pen: Pen): void => {
@@ -57,7 +57,7 @@ function drawStandingTrunk(pen: Pen): void {
   });
 }
 
-/** The hair of the chest, mostly hidden by the head. */
+/** The hair of the cat's chest, mostly hidden by the head. */
 const drawRuff = (pen: Pen): void =>
   withSavedPen(pen, () => {
     pen.scale(0.74, 0.6);
@@ -142,7 +142,7 @@ export const moonCatLying: Puppet = {
   },
 };
 
-/** Crouching behind its bowl. */
+/** The cat crouches behind its bowl. */
 export const moonCatEating: Puppet = {
   bones: {
     ...moonCatLying.bones,
@@ -163,7 +163,7 @@ export const moonCatEating: Puppet = {
 
 export const moonCatSitting: Puppet = { bones: moonCat.bones, slots: { shadow: shadow(140), ...moonCat.slots } };
 
-/** Washing itself with one paw. */
+/** The cat washes itself with one paw. */
 export const moonCatWashing: Puppet = {
   bones: { ...moonCat.bones, washedPaw: { on: 'body', at: [48, -136], turn: 156 } },
   slots: { ...moonCatSitting.slots, washedPaw: part('washedPaw', legBox, drawLeg()) },

@@ -11,7 +11,7 @@ export interface Joint {
   turn?: Track;
   x?: Track;
   y?: Track;
-  /** Vertical scale; 1 is usual. */
+  /** Vertical scale of the bone; 1 is usual. */
   height?: Track;
 }
 
@@ -43,7 +43,7 @@ export const wave =
   seconds =>
     amount * Math.sin(((seconds - late) / every) * Math.PI * 2);
 
-/** Moves smoothly from value to value. */
+/** Returns a movement that passes smoothly through the given values. */
 export function through(values: Keyframes<number>): Track {
   const moments = sortedKeyframes(values);
   return seconds => {
@@ -55,7 +55,7 @@ export function through(values: Keyframes<number>): Track {
   };
 }
 
-/** Reaches a value within half a second, holds it, and returns to `usual` before `until`. */
+/** Returns a movement that reaches a value within half a second, holds it, and returns to `usual` before `until`. */
 export const held = (value: number, until: number, usual = 0): Track =>
   through({ 0: usual, 0.5: value, [until - 0.6]: value, [until]: usual });
 

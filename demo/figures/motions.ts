@@ -13,7 +13,7 @@ type Joints = Readonly<Record<string, Joint>>;
 
 const breath = 4;
 
-/** Everything moves with the chest; hair and arms follow a little later. */
+/** The movement of the body while breathing. All parts move with the chest; hair and arms follow a little later. */
 const breathing: Joints = {
   hip: { height: sum(always(1), wave(0.004)), turn: wave(0.25, { late: 0.6 }) },
   chest: { y: wave(-1), turn: wave(0.3, { late: 0.3 }) },
@@ -30,7 +30,7 @@ const breathing: Joints = {
 interface MotionOptions {
   seconds?: number;
   joints?: Joints;
-  /** The mouth, if it is not that of the mood. */
+  /** The shapes of the mouth; by default the mouth of the mood. */
   mouth?: Keyframes<MouthName>;
   nearHand?: Keyframes<HandName>;
   masked?: boolean;
@@ -90,14 +90,17 @@ const nodding: Joints = {
 const laughing: Joints = { chest: { y: wave(1.3, { every: 0.4 }) }, head: { turn: always(-2), y: wave(1, { every: 0.4, late: 0.05 }) } };
 const hanging: Joints = { head: { turn: always(-3), y: always(2.5) }, features: { y: always(2) } };
 
-/** Raises the right hand of the picture until `until`. The upper arm is drawn shorter meanwhile, as it points to the viewer. */
+/**
+ * The joints of a person who raises the right arm of the picture until `until`. The upper arm is drawn shorter meanwhile, as it points to
+ * the viewer.
+ */
 const raised = (forearm: number, until: number): Joints => ({
   nearArm: { height: held(0.78, until, 1) },
   nearForearm: { turn: held(forearm, until) },
 });
 const handUp = (hand: HandName, until: number): Keyframes<HandName> => ({ 0: 'relaxed', 0.25: hand, [until - 0.3]: 'relaxed' });
 
-/** The same motion while speaking. */
+/** Returns the motion of a person who speaks meanwhile. */
 function talking({ joints, shows, ...motion }: Motion): Motion {
   const [own] = Object.values(shows['mouth']!);
   const mouth = Object.fromEntries(Object.entries(speaking).map(([at, look]) => [at, look === 'calm' ? own! : look]));
@@ -119,7 +122,7 @@ const bearings = {
 };
 
 export const motions = {
-  /** Listening. It is the first one, as unknown motions fall back to it. */
+  /** The person listens. This motion is the first one, as unknown motions fall back to it. */
   talk_2: act('calm', { mouth: { 0: 'faint' } }),
   talk_1: act('calm', { mouth: speaking, joints: nodding }),
   ...bearings,
@@ -127,9 +130,9 @@ export const motions = {
   mianju_2: act('calm', { masked: true }),
   mianju_1: act('calm', { mouth: speaking, joints: nodding, masked: true }),
 
-  /** Returns to the usual bearing. */
+  /** The person stands as usual again, with a smile. */
   action_0: act('smile'),
-  /** Waves. */
+  /** The person waves. */
   action_1: act(
     { 0: 'smile', 0.6: 'happy', 2.5: 'smile' },
     {
@@ -142,12 +145,12 @@ export const motions = {
       },
     },
   ),
-  /** Thinks, with a finger at the chin. */
+  /** The person thinks, with a finger at the chin. */
   action_2: act(
     { 0: 'calm', 1.9: 'smile' },
     { seconds: 3.4, nearHand: handUp('pensive', 3.4), joints: { ...raised(145, 3.4), head: { turn: held(-3, 3.4) } } },
   ),
-  /** Is startled and looks away. */
+  /** The person is startled and looks away. */
   action_3: act(
     { 0: 'surprised', 0.9: 'shy' },
     {
@@ -161,18 +164,18 @@ export const motions = {
       },
     },
   ),
-  /** Lays a hand on the heart. */
+  /** The person lays a hand on the heart. */
   action_4: act('smile', {
     seconds: 3,
     nearHand: handUp('relaxed', 3),
     joints: { ...raised(129, 3), head: { turn: held(-4, 3), y: held(3, 3) } },
   }),
-  /** Laughs out loud. */
+  /** The person laughs out loud. */
   action_5: act('happy', {
     seconds: 2.8,
     joints: { chest: { y: wave(1.6, { every: 0.4 }) }, head: { turn: held(5, 2.8), y: wave(1.2, { every: 0.4 }) } },
   }),
-  /** Leans closer. */
+  /** The person leans closer. */
   action_6: act(
     { 0: 'smile', 1.2: 'shy', 2.4: 'smile' },
     {

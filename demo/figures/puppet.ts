@@ -13,7 +13,7 @@ export interface Bone {
   on?: string;
   /** The joint, in the coordinates of the parent. */
   at: Point;
-  /** Degrees, clockwise. */
+  /** Rotation of the bone in degrees, clockwise. */
   turn?: number;
 }
 
@@ -21,7 +21,7 @@ export interface Look {
   /** The area of the drawing, in the coordinates of the bone. */
   box: readonly [x: number, y: number, width: number, height: number];
   draw: (pen: Pen) => void;
-  /** Sharpness; 1 is as sharp as the rest. Glows and plain colours need less. */
+  /** Sharpness of the picture; 1 is as sharp as the rest of the figure. Glows and plain colours need less. */
   detail?: number;
 }
 
@@ -29,19 +29,19 @@ export interface Slot {
   bone: string;
   /** The pictures that the slot can show. By default it shows the first one. */
   looks: Readonly<Record<string, Look>>;
-  /** Hidden until a motion shows it. */
+  /** Whether the slot is invisible until a motion shows it. */
   hidden?: boolean;
 }
 
 export interface Puppet {
   bones: Readonly<Record<string, Bone>>;
-  /** From back to front. */
+  /** The slots for pictures, from back to front. */
   slots: Readonly<Record<string, Slot>>;
 }
 
 /** The name of the picture that each slot shows. An empty text hides the slot. */
 export type Shown = Readonly<Record<string, string>>;
-/** Angles of single bones in degrees, in place of their own. */
+/** Angles in degrees that replace the own angles of single bones. */
 export type Pose = Readonly<Record<string, number>>;
 
 function lookOf(puppet: Puppet, slotName: string, shown: Shown = {}): Look | undefined {
@@ -83,7 +83,7 @@ function seenOf(pen: Pen, [x, y, width, height]: Look['box']): Look['box'] | und
   return seen[2] > 0 && seen[3] > 0 ? seen : undefined;
 }
 
-/** Kept, as the same head is drawn for every mood. */
+/** Memoized, as the same head is drawn for every mood. */
 const stillOf = memoized((look: Look, cut: string) => {
   const [x, y, width, height, scale] = cut.split(' ').map(Number) as [number, number, number, number, number];
   return pictureOf({ ...look, box: [x, y, width, height] }, scale);
@@ -104,7 +104,7 @@ function enterBone(pen: Pen, puppet: Puppet, name: string, pose: Pose = {}): voi
   pen.rotate(((pose[name] ?? turn) * Math.PI) / 180);
 }
 
-/** The puppet mirrored, looking the other way. */
+/** Returns the mirrored puppet, which looks the other way. */
 export function mirrored({ bones, slots }: Puppet): Puppet {
   return {
     bones: mapValues(bones, ({ at: [x, y], turn = 0, ...bone }) => ({ ...bone, at: [-x, y], turn: -turn })),

@@ -76,7 +76,7 @@ function drawnLooks(puppet: Puppet, motions: Readonly<Record<string, Motion>>, s
   return looks;
 }
 
-/** Kept, as all outfits of a person share the same head. */
+/** Memoized, as all outfits of a person share the same head. */
 const drawnLook = memoized((look: Look, sharpness: number): DrawnLook => {
   const {
     box: [x, y],

@@ -3,12 +3,12 @@ export interface Tones {
   light: string;
   base: string;
   dark: string;
-  /** For outlines: a very dark shade of the colour, never black. */
+  /** The colour for outlines: a very dark shade, never black. */
   line: string;
 }
 
 export interface SkinTones extends Tones {
-  /** For deep shadows, as below the chin. */
+  /** The colour for deep shadows, as below the chin. */
   deep: string;
   blush: string;
 }

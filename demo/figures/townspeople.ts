@@ -13,7 +13,7 @@ interface Look extends Omit<Person, 'face' | 'hair' | 'hairstyle' | 'outfits' | 
   hair: keyof typeof hairs;
   style: HairstyleName;
   wears: OutfitName;
-  /** What differs from the usual face of the same age. */
+  /** The features that differ from the usual face of a person of the same age. */
   face?: Partial<FaceLook>;
 }
 
@@ -51,7 +51,7 @@ const old = {
 };
 const child = person({ woman: true, length: -7, cheeks: 1.05, eyeSize: 1.1 });
 
-/** Stances, written for somebody who looks to the left. */
+/** Ways to hold the arms, written for somebody who looks to the left. */
 const handsBehind: Stance = {
   far: { elbow: [-170, 500], wrist: [-30, 622], hand: 'resting', layer: 'behind' },
   near: { elbow: [170, 500], wrist: [30, 622], hand: 'resting', layer: 'behind' },

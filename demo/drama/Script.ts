@@ -13,12 +13,12 @@ interface StageState {
   /** What an interactive scene has left in the background. */
   prop?: string | undefined;
   weather: string | undefined;
-  /** Looping sounds. */
+  /** Ids of the looping sounds that are playing. */
   loops: string[];
 }
 
 interface Options {
-  /** Gives the voice of a line. Only a few stories have voices. */
+  /** Returns the voice fields of a line. Only a few stories have voices. */
   voiceOf?: (speech: Speech) => DramaItem;
   /** Options of branch stories that a later line asks about. The server remembers only those of the main story. */
   remembered?: ReadonlySet<string>;
@@ -279,7 +279,7 @@ export class Script {
     if (endless) this.now.loops.push(id);
   }
 
-  /** Keeps still for some seconds: the scene cross-fades into itself once a second, and a tap doesn't skip that. */
+  /** Keeps the scene unchanged for some seconds. For this the scene cross-fades into itself once a second, which a tap can't skip. */
   private beSilent(seconds: number): void {
     const isThere = this.now.scene && !this.next.scenePic && !this.next.action;
     this.pause(isThere ? { action: 'CUT_PIC_EFFECT', actionPics: Array.from({ length: Math.round(seconds) }, () => this.now.scene) } : {});
@@ -339,7 +339,7 @@ export class Script {
       round();
       this.route({ resultDrama: `${lost},${won}`, ...last });
     };
-    /** Plays the third round although the first two have decided the game. Their result is noted before it. */
+    /** Plays the third round of a game that the first two rounds have already decided. The result is recorded before the third round. */
     const playForFun = (name: string, end: string): void => {
       const fun = `${name}_fun`;
       this.open(name);

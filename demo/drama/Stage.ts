@@ -11,7 +11,7 @@ const size = { roleImgW: 676, roleImgH: 720 };
 /** The positions of the roles on the stage. Each step of a drama has to name them. */
 export class Stage {
   private readonly slots: (string | undefined)[] = [undefined, undefined, undefined];
-  /** Roles that a direction has placed, but that have not appeared yet. */
+  /** Roles that a stage direction has placed, but that have not appeared yet. */
   private coming: { hero: string; at: Slot }[] = [];
   private readonly fixed = new Map<string, Slot>();
   private stranger: string | undefined = undefined;
@@ -45,7 +45,7 @@ export class Stage {
     this.slots.fill(undefined);
   }
 
-  /** Places roles, which appear with the next line. A word is "左 林知远". */
+  /** Places roles as a stage direction says: "左 林知远" puts 林知远 at the left. They appear with the next line. */
   put(words: readonly string[]): void {
     for (const [where, name] of words.map(word => word.split(' '))) {
       if (!isRole(name)) continue;

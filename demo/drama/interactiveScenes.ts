@@ -8,14 +8,14 @@ interface InteractiveScene {
   calls?: number;
   /** The background picture of the scene. The story goes on in it. */
   at?: string;
-  /** The scene removes the background picture, so the story has to show its own again. */
+  /** Whether the interactive scene removes the background picture. The story then has to show its own picture again. */
   empties?: true;
-  /** The picture in which the story goes on, if it is another one. */
+  /** The background picture after the interactive scene, if the story goes on in another one. */
   goesOnIn?: string;
-  /** What the scene leaves in the background until the next one. */
+  /** The prop that the interactive scene leaves in the background until the next scene. */
   leaves?: string;
   ends?: Ends;
-  /** The achievement for winning. */
+  /** Id of the achievement for winning the interactive scene. */
   achievement?: number;
 }
 

@@ -2,9 +2,9 @@
 
 export interface Speech {
   kind: 'speech';
-  /** The name before the colon; undefined for narration. */
+  /** The speaker, whose name stands before the colon; undefined for narration. */
   who?: string;
-  /** Mood, gesture and voice, in any order. */
+  /** Mood, gesture and voice of the speaker, in any order. */
   manner: readonly string[];
   text: string;
 }
@@ -19,7 +19,7 @@ export interface Direction {
 
 export interface Line {
   does: Speech | Direction;
-  /** The line is played only if the option was taken, or only if it was not. */
+  /** Conditions: the line is played only if the option was taken, or only if it was not. */
   marks: readonly { option: string; taken: boolean }[];
   /** The result of the interactive scene above for which the line is played: 好, 坏, or what the player picked. */
   outcome?: string;
@@ -37,7 +37,7 @@ export interface Branch {
   /** The option that leads to this branch; "" for the beginning and where branches meet. */
   key: string;
   isDead: boolean;
-  /** The open branches of an earlier question meet at this one. */
+  /** Whether the open branches of an earlier question meet at this one. */
   joins: boolean;
   lines: Line[];
   /** The options at the end of the branch. */

@@ -20,11 +20,11 @@ export const fonts = {
   get sansBold() {
     return font('Game Sans Bold', 'noto-sans-sc/files/noto-sans-sc-chinese-simplified-700');
   },
-  /** For titles and names. */
+  /** The font for titles and names. */
   get serifBold() {
     return font('Game Serif Bold', 'noto-serif-sc/files/noto-serif-sc-chinese-simplified-700');
   },
-  /** For word art. */
+  /** The font for word art. */
   get brush() {
     return font('Game Brush', 'ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-400');
   },

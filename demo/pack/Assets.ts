@@ -35,20 +35,20 @@ interface Options {
   folder: string;
   /** Paths of the files that are written and not drawn. One of them lists the pictures that the stories need. */
   plain: Promise<readonly string[]>;
-  /** Gets the error messages. */
+  /** Called with each error message. */
   tell: (failure: string) => void;
 }
 
 /** The pictures, figures and sounds of the pack. Each is made on request, and the rest in the background. */
 export class Assets {
-  /** By the path of each file that a task makes. */
+  /** The tasks, each under the paths of all files that it makes. */
   private readonly tasks = new Map<string, Task>();
   private readonly pool: WorkerPool;
   private readonly backgroundPool: WorkerPool;
 
   private constructor(
     private readonly options: Options,
-    /** The stamp of all sources. */
+    /** A text that changes when any source of the pack has changed. */
     readonly stamp: string,
     recipes: Promise<string>,
   ) {
@@ -57,7 +57,7 @@ export class Assets {
     this.backgroundPool = new WorkerPool({ folder, recipes, size: Math.ceil(availableParallelism() / 4), lowPriority: true });
   }
 
-  /** Returns `before` when no source has changed since. */
+  /** Reads all sources and lists what they make. When no source has changed since `before` was opened, returns `before`. */
   static async open(options: Options, before?: Assets): Promise<Assets> {
     const { folder, plain } = options;
     const stamps = await stampSources();

@@ -22,7 +22,7 @@ export async function cached<Value>(file: string, stamp: string, make: (earlier?
   return withLock(`${file}.lock`, async () => {
     const earlier = await read<Value>(file);
     if (earlier?.stamp === stamp) return earlier.value; // another process has just made it
-    // When `make` is interrupted, its files are half new, so the old stamp must not count any more.
+    // When `make` is interrupted, some of its files are new and some are old, so the old stamp must not count any more.
     if (earlier) await writeWhole(file, JSON.stringify({ ...earlier, stamp: 'being made' }));
     const value = await make(earlier?.value);
     await writeWhole(file, JSON.stringify({ stamp, value }));

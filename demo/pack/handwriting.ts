@@ -3,7 +3,7 @@ import subsetFont from 'subset-font';
 /** Text keys that the game shows in the handwriting font. */
 const keys = /^(verificationDaily_daliy|lookNotebook_text)_\d+/;
 
-/** The same font in texts that stand in the scene trees. */
+/** Texts in the handwriting font that stand in the scene trees and not in the text table. */
 export const inScenes = ['月丘搜索', '获得奖励'];
 
 /** Reduces the handwriting font to the characters that the game writes with it: 60 KB in the place of 2.7 MB. */

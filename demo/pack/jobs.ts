@@ -4,20 +4,20 @@ import { sheetOf, writeMade } from './made';
 import { atlasOf, type Recipe, type Recipes } from './recipe';
 
 export interface Job {
-  /** The first of its files. */
+  /** The path of the job's first file, which names the job. */
   name: string;
   files: readonly string[];
-  /** Paths of the pictures in an atlas. */
+  /** Paths of the pictures, if the job makes an atlas. */
   pictures: string[];
-  /** Files of `demo/` with its recipes: several for an atlas with pictures of several features. */
+  /** The source files in `demo/` with the recipes of the job. An atlas may have several, with pictures of several features. */
   sources: string[];
-  /** What its recipes depend on beside their sources. */
+  /** Data on which the recipes depend, apart from their source files. The job runs again when these data change. */
   about?: string;
 }
 
 export interface JobList {
   jobs: Job[];
-  /** Errors of sources that can't be read, by source. The jobs of the others are there. */
+  /** Error messages by source file, for source files that can't be read. The jobs of all other source files are in the list. */
   broken: Record<string, string>;
   /** Errors about files that two sources make. The first source counts. */
   duplicates: string[];
@@ -62,7 +62,7 @@ function addRecipe(source: string, path: string, recipe: Recipe): void {
 export interface Task {
   /** The name of the job. */
   job: string;
-  /** The stamp of its sources when the task was given. */
+  /** The stamp that the sources of the job had when the task was given. */
   stamp: string;
 }
 

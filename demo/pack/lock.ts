@@ -22,7 +22,10 @@ export async function withLock<Result>(lock: string, work: () => Promise<Result>
   }
 }
 
-/** `lock` and `mine` are two names of one file, as a link is created complete or not at all. */
+/**
+ * Tries to take the lock. The lock file is created as a link to the process's own file, `mine`, since a link is created complete or not at
+ * all.
+ */
 async function take(lock: string, mine: string): Promise<boolean> {
   try {
     await touch(mine);

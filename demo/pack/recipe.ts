@@ -14,7 +14,7 @@ interface Together {
 export const together = (files: readonly string[], make: () => ReadonlyMap<string, Made>): Together =>
   Object.assign(() => make(), { files });
 
-/** Lets a recipe run again when `what` has changed, which stands in no source file. */
+/** Adds data to a recipe that are not part of its source file. The recipe runs again when these data change. */
 export const follows = <Known extends Recipe>(recipe: Known, what: unknown): Known & { about: string } =>
   Object.assign(recipe, { about: JSON.stringify(what) });
 

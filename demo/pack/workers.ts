@@ -15,7 +15,7 @@ interface Batch {
 /** The message of a worker that has finished a batch. */
 interface Result {
   failures: string[];
-  /** The memory that the worker uses. */
+  /** The memory that the worker uses, in bytes. */
   bytes: number;
 }
 
@@ -51,7 +51,7 @@ export class WorkerPool {
     return jobList;
   }
 
-  /** Returns the error messages. */
+  /** Makes the files of several tasks in a worker. Returns the error messages. */
   run(tasks: readonly Task[]): Promise<string[]> {
     return new Promise(done => {
       this.queue.push({ tasks, done });
@@ -112,7 +112,7 @@ export class WorkerPool {
   }
 }
 
-/** In the folder of the pack, from where its imports find `node_modules`. */
+/** File name of the bundled recipes. The bundle lies in the folder of the pack, from where its imports find `node_modules`. */
 const bundle = '.recipes.mjs';
 
 /**

@@ -14,7 +14,9 @@ const COVER = 'SET';
 const DRAWS = 6;
 const TOUCHES = 5;
 const TOUCH_SECONDS = 3;
-/** Measured one at a time. A screen that does not move should draw no frames. */
+/**
+ * The screens to measure, by the names of their ids. They are measured one at a time. A screen that does not move should draw no frames.
+ */
 const SCREENS = `
   CAT_MAIN CLUECOLLECT GOTOAPPOINTMNET APPOINTMENT MALEDIARY DREAMLAND SWEET_ENCOUNTER EXCHANGECLOTHE TUJIAN
   PHONE_PARTNER PHONE_TEL PHONE_MSG_SUMMARY PHONE_TEL_SETTING PHONE_MEMORY PHONE_SHOP PHONE_PERSON_DETAIL

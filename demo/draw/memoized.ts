@@ -14,6 +14,6 @@ export function memoized<Args extends readonly unknown[], Made extends object>(m
 
 interface Known<Made> {
   made?: Made;
-  /** Results by the next argument. */
+  /** Cached results, by the next argument of the call. */
   more: Map<unknown, Known<Made>>;
 }

@@ -47,7 +47,7 @@ const ticketEvery = 4 * 60 * 60 * 1000;
 const goodStars = [3, 3, 2, 3, 2, 3];
 const solved: CaseFile = { stars: [goodStars, [3, 2, 2, 3, 1, 2]], truths: [1, 2] };
 const begun: CaseFile = { stars: [[3, 2, 1], []], truths: [0, 0] };
-/** All steps are passed, but the solution is not chosen yet. */
+/** A case whose steps are all passed, but whose solution is not chosen yet. */
 const solvable: CaseFile = { stars: [[3, 3, 2, 1, 3, 2], []], truths: [0, 0] };
 
 const flag = (is: unknown): Flag => (is ? 1 : 0);

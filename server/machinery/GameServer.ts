@@ -26,7 +26,7 @@ interface Options {
 export interface Request {
   path: string;
   method: string;
-  /** The query of a GET, the body of a POST. */
+  /** The parameters: the query of a GET, or the body of a POST. */
   text: string;
   sign?: string;
   /** The browser's session ids, sent as a cookie. A login adds one. */

@@ -27,17 +27,15 @@ export interface Player {
   user: UserInfoDTO;
   /** The amount of each owned good, by id. A used-up good stays, with 0. */
   goods: Record<number, number>;
-  /** For rules/counts.ts. */
+  /** How often the player has done each counted action (rules/counts.ts). */
   counts: Record<string, Count>;
-  /**
-   * For rules/claims.ts: when each reward was claimed last, as the number of a day or week, or 0 for rewards that are claimed only once.
-   */
+  /** When each reward was claimed last, as the number of a day or week, or 0 for rewards that are claimed only once (rules/claims.ts). */
   claims: Record<string, number>;
-  /** For rules/passes.ts: the first day without the pass, by the pass's name. */
+  /** The first day on which each pass is no longer valid, by the name of the pass (rules/passes.ts). */
   passes: Record<string, number>;
-  /** For KeptAnswers.ts: answers that the client may not have received yet, by call. */
+  /** Answers that the client may not have received yet, by call (KeptAnswers.ts). */
   undelivered: Record<string, { answer: string; at: number }>;
-  /** Random seed, for rules/chance.ts. */
+  /** The seed of the player's random numbers (rules/chance.ts). */
   luck: number;
 }
 

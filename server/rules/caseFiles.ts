@@ -6,7 +6,7 @@ import { hasReached } from './story';
 
 /** The player's progress in a case, on the primary and the senior level. */
 export interface CaseFile {
-  /** The most stars for each passed step. The step after them is open. */
+  /** The stars that the player has won in each passed step; the best result counts. The first step without stars is open. */
   stars: [primary: number[], senior: number[]];
   /** The grade of the chosen solution; 0 before that. */
   truths: [primary: number, senior: number];

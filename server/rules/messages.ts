@@ -16,12 +16,15 @@ import { current } from './story';
 /** A conversation by messages: what the hero writes, the player's answers, and his replies. */
 interface Episode {
   personId: number;
-  /** The number among the hero's conversations. */
+  /** The number of the conversation, counted for each hero. */
   messageOrder: number;
   messageName: string;
   list: List;
   thread: readonly number[];
-  /** By the id of the hero's last message: the two answers to it. By the id of an answer: that answer and the hero's replies. */
+  /**
+   * The messages that follow a message. After the last message of the hero these are the two answers to choose from; after an answer, the
+   * answer itself and the hero's replies.
+   */
   selections: Readonly<Record<string, readonly number[]>>;
   messages: readonly Line[];
 }
@@ -30,7 +33,7 @@ type List = 'accompanyPlotList' | 'accompanyMonthCardList' | 'accompanyHolidayLi
 
 interface Line {
   messageId: number;
-  /** 0 for the player. */
+  /** The id of the hero who has written the message; 0 for the player. */
   personId: number;
   answerType: number;
   answerMsg: unknown;

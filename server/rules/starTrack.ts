@@ -6,7 +6,7 @@ import { good } from './goods';
 
 /** The stars of a chapter, and the chests with rewards for them. */
 export interface Track {
-  /** Part of the rewards' keys in `player.claims`. */
+  /** The name of the track, which is part of its rewards' keys in `player.claims`. */
   name: string;
   stars: number;
   most: number;

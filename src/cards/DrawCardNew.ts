@@ -85,7 +85,7 @@ export class DrawCardNew extends draw_card_newUI {
     UIUtil.createSkeleton(LIGHTS, this.box_anim)?.pos(780, 360).play('lizi');
   }
 
-  /** Called when the player has closed the single card. */
+  /** Shows the menu or the ten drawn cards again, when the player has closed a single card. */
   showCardMain(): void {
     this.showMenu(true);
     if (this.box_card.visible) return void Tween.to(this.box_card, { alpha: 1 }, 300, { replace: true });

@@ -9,9 +9,9 @@ export class BaseDTO {
 
 /** One good or currency with its amount. */
 export class GoodsDTO extends BaseDTO {
-  /** One of `GoodsType`. */
+  /** The type of the good, one of `GoodsType`. */
   type = 0;
-  /** For a currency its type times 10000 plus 1: diamonds are 90001. */
+  /** The id of the good. A currency has the id type × 10000 + 1: diamonds are 90001. */
   id = 0;
   num = 0;
 }

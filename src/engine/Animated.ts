@@ -15,7 +15,7 @@ export abstract class Animated extends Node {
     this.#follow();
   }
 
-  /** Called in every frame while it plays. */
+  /** Called in every frame while the animation plays. */
   protected abstract advance(ms: number): void;
 
   protected override shown(displayed: boolean): void {

@@ -122,7 +122,7 @@ function undress(figure: Container): void {
 }
 
 export interface PlayOptions {
-  /** False: an animation that is already playing is not started again. */
+  /** Whether an animation that is already playing starts again; by default it does. */
   force?: boolean;
   /** The part of the animation to play, in milliseconds. An `end` of 0 stands for the end of the animation. */
   start?: number;
@@ -156,7 +156,7 @@ export class Armature extends Animated {
     return (this.state?.currentTime ?? 0) * 1000;
   }
 
-  /** Speed; 1 is normal, 2 twice as fast. */
+  /** Speed of the animation; 1 is normal, 2 twice as fast. */
   get playbackRate(): number {
     return this.figure.animation.timeScale;
   }

@@ -28,7 +28,7 @@ export class Clock {
   now = 0;
   /** Frames since the start. */
   frame = 0;
-  /** Speed; 0 pauses all timers and tweens, 1 is normal. */
+  /** Speed of the clock; 0 pauses all timers and tweens, 1 is normal. */
   scale = 1;
 
   private readonly timers = new Map<object, Map<unknown, Timer>>();

@@ -33,7 +33,7 @@ class Http {
   /** Sends a request and calls either `complete` or `error`, once, after `send` has returned. */
   send(request: HttpRequest, { complete, error }: HttpAnswer): Transfer {
     const stop = new AbortController();
-    // In a microtask of its own, so that an error in the callback is not taken for a failed request.
+    // The callbacks run in a microtask of their own, so that an error in a callback is not taken for a failed request.
     const tell = (call: () => void) =>
       queueMicrotask(() => {
         if (!stop.signal.aborted) call();

@@ -10,10 +10,10 @@ import { extentOf, typeset, typesetDown, type Line, type Piece } from './typeset
 
 export interface LabelLook {
   text: string;
-  /** "sy", "att" or another loaded font. */
+  /** The font family: "sy", "att" or another loaded font. */
   font: string;
   fontSize: number;
-  /** "#rgb", "#rrggbb" or "#rrggbbaa". */
+  /** The colour of the text: "#rgb", "#rrggbb" or "#rrggbbaa". */
   color: string;
   bold: boolean;
   italic: boolean;

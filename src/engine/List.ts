@@ -43,7 +43,7 @@ const countOf = (axis: Axis): number =>
  * the list was empty or has been off the stage. For different content, such as another tab, call `scrollTo(0)`.
  */
 export class List<Cell extends Node = Node> extends withProperties<ScrollBox, ListLook>(ScrollBox, START) {
-  /** Creates a cell. Scene trees set it. */
+  /** Creates a cell. This function is set by the scene tree. */
   newCell: (() => Cell) | undefined = undefined;
   /** Called with the index of the tapped entry. */
   clickHandler: ((index: number) => void) | undefined = undefined;

@@ -8,7 +8,7 @@ export type FileKind = 'image' | 'atlas' | 'json' | 'text' | 'buffer' | 'sound' 
 
 export interface FileItem {
   url: string;
-  /** Default: by the file extension. */
+  /** The kind of the file. By default the file extension decides. */
   type?: FileKind | undefined;
   /** A frame of an animation. It is only downloaded, as with `packed`, since animations have many frames. */
   anim?: boolean | undefined;
@@ -144,7 +144,7 @@ export class Loader {
   load(list: string | FileItem | readonly (string | FileItem)[], asked: LoadOptions = {}): void {
     const all = typeof list === 'string' || 'url' in list ? [list] : list;
     const batch = new Batch(all.length, asked);
-    // In a microtask of its own, so that an error in a callback is not taken for a failed file.
+    // The callbacks run in a microtask of their own, so that an error in a callback is not taken for a failed file.
     const next = () => queueMicrotask(() => batch.next());
     for (const item of all) {
       const { order, finished } = this.fetch(typeof item === 'string' ? { url: item } : item, asked);

@@ -131,7 +131,7 @@ class Finger {
  * touch, that counts as `up`.
  */
 export class Pointers extends Dispatcher {
-  /** False: only the first finger counts. */
+  /** Whether several fingers count at a time. Otherwise only the first finger does. */
   multiTouch = false;
   /** Last known position of a finger, in stage coordinates. */
   readonly last: Point = { x: 0, y: 0 };

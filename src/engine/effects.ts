@@ -30,7 +30,7 @@ export class Effects {
     for (const change of ['childAdded', 'childRemoved'] as const) display.on(change, () => this.gray && this.apply());
   }
 
-  /** Applies the values. Called after each change. */
+  /** Applies the current values of all effects to the node. Called after each change of a value. */
   apply(): void {
     const { display, gray, brightness, blur, glow } = this;
     const byItself = isBare(display) && !display.changesOften;

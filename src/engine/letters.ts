@@ -21,7 +21,7 @@ type Pen = CanvasRenderingContext2D;
 /** A font whose letters are pictures. */
 export interface BitmapLetters {
   widthOf(text: string, size: number): number;
-  /** `y` is the baseline. */
+  /** Paints a text. `at.y` is the baseline. */
   paint(pen: Pen, text: string, at: { x: number; y: number; size: number }): void;
 }
 

@@ -2,7 +2,7 @@ import type { Node } from './Node';
 
 /** The members that `withProperties` adds to a class beside the properties. */
 export declare class WithProperties<Look> {
-  /** The current values. */
+  /** The current values of the properties. */
   protected readonly look: Look;
   /** Called when a property has changed. */
   protected changed(key: keyof Look): void;

@@ -66,7 +66,7 @@ class Sheet {
 export class TextureStore {
   /** Memory for pictures that are neither shown nor loaded for a group. Above it, the least recently used ones are removed. */
   spareBytes = 128 * 1024 * 1024;
-  /** Sorted by last use, the oldest first. */
+  /** The picture files in the memory, sorted by their last use, the oldest first. */
   private readonly sheets = new Map<string, Sheet>();
   /** The atlas of each picture, from the atlas table and from loaded atlases. */
   private readonly atlasOf = new Map<string, string>();
@@ -194,7 +194,7 @@ export class TextureStore {
     sheet.trip = undefined;
     if (this.sheets.get(sheet.path) !== sheet) return sheet.free();
     const waiting = [...sheet.users].flatMap(([path, users]) => [...users].map(user => ({ path, user })));
-    // In a microtask of its own, so that an error in a control is not taken for a broken file.
+    // The controls are told in a microtask of their own, so that an error in a control is not taken for a broken file.
     queueMicrotask(() => {
       for (const { path, user } of waiting) if (sheet.users.get(path)?.has(user)) this.answer(sheet, path, user);
     });

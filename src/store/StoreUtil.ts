@@ -63,7 +63,7 @@ interface Purchase {
   productType: string;
   productId: string;
   showInfo: string;
-  /** In fen: first the price on the screen, then the amount of the order. */
+  /** The amount to pay, in fen: at first the price on the screen, later the amount of the order. */
   payNum: string;
   tradeNo: string;
 }

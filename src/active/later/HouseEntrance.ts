@@ -19,7 +19,7 @@ export class HouseEntrance extends house_entranceUI {
     img_key.once('click', this, this.unlock);
   }
 
-  /** Lets a tap push the thing aside. */
+  /** Makes an object move aside when the player taps it. */
   private letMove(thing: Node, to: Partial<Point>, done?: () => void): void {
     thing.once('click', this, () => {
       thing.mouseEnabled = false;

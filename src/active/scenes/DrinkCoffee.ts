@@ -16,7 +16,7 @@ const STIRRED = 650;
 interface Ingredient {
   hint: string;
   sound: string;
-  /** The cup before and after. */
+  /** The pictures of the cup before and after the ingredient has fallen in. */
   cups: readonly [Node, Node];
   next: () => void;
 }

@@ -20,7 +20,7 @@ import { giftBuyUI } from '../ui/giftBuyUI';
 /** A purchase: how it is paid and sent. The pop-up may show something else when the server answers. */
 interface Sale {
   pays: number;
-  /** Undefined until the server has sent it. Nothing can be bought before. */
+  /** The price of one piece. Undefined until the server has sent the price; nothing can be bought before. */
   price?: number;
   buy: (num: number) => void;
 }

@@ -7,15 +7,15 @@ export type Slot = 0 | 1 | 2;
 
 /** Kinds of choices, for a step's `isChoiceDialog`. */
 export const ChoiceKind = {
-  /** Each answer leads to a branch of the drama. */
+  /** A choice in which each answer leads to a branch of the drama. */
   DRAMA: 1,
   MEMORY: 3,
   INTERACTIVE: 4,
-  /** Answers change the affection of the heroes. */
+  /** A choice whose answers change the affection of the heroes. */
   FEELING: 5,
-  /** Each answer can be chosen once; the question returns until all are used. */
+  /** A choice whose answers can be chosen once each. The question returns until all answers are used. */
   EXHAUSTIBLE: 6,
-  /** Answers are right or wrong. */
+  /** A choice whose answers are right or wrong. */
   GRADED: 7,
   NAME_CAT: 20,
   NAME_PLAYER: 21,
@@ -99,7 +99,7 @@ export interface DramaItem {
   actionImg?: string;
   actionPic?: string;
   actionPics?: string[];
-  /** Width and height: "1800,720". */
+  /** Width and height of the action's picture: "1800,720". */
   actionSize?: string;
   actionShowType?: Flag;
   actionPivotX?: number;

@@ -2,12 +2,12 @@
 export interface FrameSequence {
   key: string;
   begin: number;
-  /** The last number. It is shown only if the steps reach it exactly. */
+  /** The number of the last picture. It is shown only if the steps reach it exactly. */
   end: number;
   step: number;
   /** Milliseconds per frame. */
   interval: number;
-  /** Loops by default. */
+  /** Whether the animation repeats; by default it does. */
   loop?: boolean;
   suffix?: 'png' | 'jpg';
   /** Factor that enlarges the frames to cover the stage. */
@@ -15,7 +15,7 @@ export interface FrameSequence {
 }
 
 export interface FrameAnim extends FrameSequence {
-  /** Opacity over a story. */
+  /** Opacity of the animation when it lies over a story. */
   alpha: number;
 }
 

@@ -13,12 +13,12 @@ export const EventName = {
   INIT_FORM: brings<[id: FormID, a1?: unknown, a2?: unknown, a3?: unknown, a4?: unknown]>('INIT_FORM'),
   CLOSE_FORM: brings<[formName: string]>('CLOSE_FORM'),
   CLOSE_PHONE_PAGE: brings<[sceneName: string]>('CLOSE_PHONE_PAGE'),
-  /** Whether the main room shows or fades out. */
+  /** Whether the main room is to show or to fade out. */
   SHOW_ROOM: brings<[shows: boolean]>('SHOW_ROOM'),
   SHOW_HERO_FOSTER: brings<[shows: boolean]>('SHOW_HERO_FOSTER'),
   SHOW_HERO_FOSTER_RIGHT_MENU: brings<[shows: boolean]>('SHOW_HERO_FOSTER_RIGHT_MENU'),
   CLOSE_FEEL_UP: event('CLOSE_FEEL_UP'),
-  /** With the key of the chosen option. */
+  /** The player has answered a question. Sent with the key of the answer. */
   CHOICE_CHANGE: brings<[key: string | number]>('choiceChange'),
 
   // The player and what she owns
@@ -39,7 +39,7 @@ export const EventName = {
   REFRESH_ACHIEVEMENT_ITEM: brings<[achievementId: number]>('REFRESH_ACHIEVEMENT_ITEM'),
   REFRESH_CARD_OPERATION_LIST: brings<[changedCard: object]>('REFRESH_CARD_OPERATION_LIST'),
   REFRESH_DELEGATING_GET_ITEM: event('REFRESH_DELEGATING_GET_ITEM'),
-  /** With the goods that an outing of the cat has brought. */
+  /** An outing of the cat has brought goods, which are sent along. */
   CLUEINFO_REHRESH: brings<[goods: readonly Pick<GoodsDTO, 'type' | 'id' | 'num'>[]]>('CLUEINFO_REHRESH'),
   RED_TIP_ARMSEST: brings<[appointments: readonly object[]]>('RED_TIP_ARMSEST'),
 

@@ -23,7 +23,7 @@ export const sequences = {
       FrameAnimUtil.cleanResource(row.key);
       done();
     });
-    // The first frames have to be loaded, or the room would show before the eyes open.
+    // Playing starts when the first frames are loaded. Before that, the room would show although the eyes are still closed.
     const open = (): void => {
       if (!sheet.destroyed) FrameAnimUtil.initAndPlayAnimation(row, lids);
     };

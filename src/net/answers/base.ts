@@ -16,9 +16,9 @@ export type Done<Gains = unknown> = ({ result: true } & Gains) | Declined;
 export interface Declined {
   result: false;
   state?: number;
-  /** Other field for the reason, in some calls; also shown to the player. */
+  /** The reason in some other calls: an error code that is shown to the player. */
   errorCode?: string;
-  /** Third field for the reason, as the key of a text. The caller must show it. */
+  /** The reason in a third group of calls: the key of a text, which the caller must show. */
   msg?: string;
 }
 

@@ -14,7 +14,7 @@ export interface ConfigDatingDTO {
   needFeel: number;
   isLock: Flag;
   showRedDot: boolean;
-  /** 1 for a placeholder in the list. */
+  /** 1 if the entry is no date but fills up the page. */
   null_item?: Flag;
 }
 

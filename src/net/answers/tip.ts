@@ -12,7 +12,7 @@ export interface NoticeEntry {
 export interface NoticeBody {
   noticeId: number;
   noticeTitle: string;
-  /** HTML. */
+  /** The text of the notice, as HTML. */
   noticeContent: string;
   noticeType: number;
 }

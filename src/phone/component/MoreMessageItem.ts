@@ -54,7 +54,7 @@ export class MoreMessageItem extends View('ui.phone.component.more_message_itemU
     this.img_state.skin = `phone/icon_state_${icons[isOpen] ?? 'new'}.png`;
   }
 
-  /** Called for the last episode of a group. */
+  /** Removes the line below the episode. Called for the last episode of a group. */
   hideLine(): void {
     this.line.visible = false;
     this.paper.skin = 'phone/more_paper_last.png';

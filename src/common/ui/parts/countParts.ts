@@ -39,7 +39,7 @@ export const goodText = scene({
   overflow: 'ellipsis',
 });
 
-/** How many the player has. */
+/** The number of goods that the player has. */
 export const heldNumber = scene({ type: 'Label', fontSize: 20, color: '#8481ad', x: 405, y: 22, width: 240, align: 'right' });
 
 const ball = { type: 'Button', runtime: 'runTime/ButtonRunTime', ...middle, y: 32, hitArea: [-18, -8, 90, 70] } as const;

@@ -3,7 +3,7 @@ import { DesignSize } from '../../../core/screens/DesignSize';
 import type { Node } from '../../../engine/Node';
 import { inTheMiddle } from '../../../engine/view';
 
-/** The box that holds such a layout; see `fitStage`. */
+/** The box that contains a layout of the whole design area; see `fitStage`. */
 export const onStage = { type: 'Box', name: 'main', width: 1560, height: 720, ...inTheMiddle, mouseThrough: true } as const;
 
 /** Scales the layout down on a narrow stage. Call it in the constructor of the screen. */

@@ -26,7 +26,7 @@ for (const [name, hook] of Object.entries({ LoginWin, StoreUtil, Advertising, sh
 
 export { loadStartFiles };
 
-/** Runs when the logo has faded out. */
+/** Starts the game's services and the health advice. Called when the logo has faded out. */
 export function begin(): void {
   const all = StageConfig.debug || new URLSearchParams(location.search).get('debug') === 'true';
   if (all || CommonParams.isDebug) new Statistics(stage, all);

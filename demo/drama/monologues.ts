@@ -58,7 +58,7 @@ export function monologueOf({ id, title, intro = '', file, branches }: Section):
     captions.push({ txt: line.text, time });
     at += time / 1000;
   }
-  // The last line stays until the end of the clip.
+  // The last caption stays until the end of the clip.
   const seconds = Math.ceil(at + 0.5);
   if (captions.length) captions.at(-1)!.time += Math.round((seconds - at) * 1000);
   const [, kind, number] = /^([a-z]+)_(.+)$/.exec(id)!;

@@ -97,7 +97,7 @@ const onPicture = actions({
   GET_CARD_4: { dialogFrameEndAnim: '1' },
 });
 
-/** Actions in the room. They stand last, as the room covers every scene from then on. */
+/** The actions that play in the room of the prologue. They are the last ones of the drama, as the room covers every scene from then on. */
 const inRoom = actions({
   SUSHE_WAKEUP: { scenePic: 'sushetianhuaban', closeBlackFrame: 0, dialogNoFrame: 2, dialogFrameAnim: '' },
   SHAKE_BG: {},

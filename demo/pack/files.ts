@@ -71,7 +71,7 @@ async function readFolder(folder: string, errors: string[]): Promise<Map<string,
         errors.push(`${source}: ${String(error)}`);
       }
   }
-  // Loaded by `runnerImport`, so that edited rows are read again.
+  // The tables are loaded by `runnerImport` and not by `import`, so that edited rows are read again.
   const { module: made } = await runnerImport<typeof import('./tables')>(join(demo, 'pack/tables.ts'));
   errors.push(...made.errors);
   for (const [path, rows] of joined([...tables, ...made.tables], errors)) content.set(path, Buffer.from(JSON.stringify(rows)));

@@ -55,7 +55,7 @@ function stepsOf(type: number, { kind, title, text, goals, personId = 0 }: Achie
   });
 }
 
-/** The first step of an achievement that is not claimed yet. */
+/** The row that the client shows for an achievement: its first step that is not claimed yet. */
 function rowOf(steps: readonly Step[], player: Player): AchievementDetailDTO {
   const step = nextOf(player, steps);
   return { ...step.row, isReward: stateOf(player, step) };

@@ -41,7 +41,7 @@ export class AppointmentView extends appointmentViewUI {
     return [...super.files, { url: `${SCENE}.sk`, type: 'buffer' }, `${SCENE}.png`];
   }
 
-  /** Does nothing when the player comes back from one of the pages, since the overview is still open. */
+  /** Opens the overview. When the player comes back from one of the pages, the overview is still open and stays as it is. */
   init(): void {
     if (this.parent) return;
     this.enter();

@@ -30,8 +30,8 @@ const isPassed = ({ steps }: Level): boolean => steps.length > 0 && steps.every(
 const passedIn = (level: Level | undefined): number => level?.steps.filter(({ isOpen }) => isOpen === PASSED).length ?? 0;
 
 /**
- * The file of a case: the client's request, six steps, and the solution when all of them are passed. The screens that it opens share the
- * step records.
+ * The file of a case: the client's request, six steps, and the solution when all steps are passed. The screens of the steps work with the
+ * same records.
  */
 export class DelegateInfoMain extends delegateInfoMainUI {
   static get Instance(): DelegateInfoMain {

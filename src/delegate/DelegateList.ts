@@ -64,7 +64,7 @@ export class DelegateList extends delegateListUI {
     Help.Instance.nextStep(HelpID.new_weituo);
   }
 
-  /** Called when the current case was solved. */
+  /** Marks the current case as solved, and opens the next case. */
   finishDelegate(): void {
     const { current } = this;
     if (!current) return;
@@ -76,7 +76,7 @@ export class DelegateList extends delegateListUI {
     this.list_info.refresh();
   }
 
-  /** Called when a step of the current case was passed. */
+  /** Updates the number of passed steps of the current case, and the rewards for stars. */
   refreshListHandle(primaryPassed: number, seniorPassed: number): void {
     const { current } = this;
     if (!current) return;

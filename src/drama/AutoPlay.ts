@@ -67,12 +67,15 @@ export class AutoPlay extends DramaPart {
     this.autoPlay(false);
   }
 
-  /** Called when a line is fully typed. */
+  /** With auto-play on, goes to the next line after the voice or the reading time. Called when a line is fully typed. */
   lineTyped(): void {
     if (this.isAutoPlay) this.nextAfter({ ms: this.voiceTime ? 1000 * this.voiceTime : READING / this.m_nChooseAutoType });
   }
 
-  /** Called when a tap has completed the line, or when the line is empty. */
+  /**
+   * With auto-play on, goes to the next line after the voice or a short pause. Called when a tap has completed the line, or when the line
+   * is empty.
+   */
   lineCompleted(): void {
     if (this.isAutoPlay) this.autoPlay(true);
   }

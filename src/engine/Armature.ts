@@ -104,7 +104,7 @@ export class Templet implements TextureUser {
     picture.changed = true;
   }
 
-  /** After this no new figure can be built. Existing ones go on, and load their picture again when they show. */
+  /** Releases the parsed data, so that no new figure can be built. Existing figures go on, and load their picture again when they show. */
   destroy(): void {
     const isUnused = !this.figures.size;
     factory.removeDragonBonesData(this.key, isUnused);

@@ -117,19 +117,19 @@ export class Channel {
     this.go();
   }
 
-  /** Called by `Sound` when the file is loaded, or with undefined when there is none. */
+  /** Starts the sound when its file is loaded. Called by `Sound`; `clip` is undefined when there is no such file. */
   begin(clip: Clip | undefined): void {
     if (this.over) return;
     if (clip) clip.open(samples => this.enter(samples));
     else this.enter(nothing);
   }
 
-  /** Called by `Sound` when the general volume changes. */
+  /** Follows the general volume, unless the channel has a volume of its own. Called by `Sound`. */
   follow(volume: number): void {
     if (!this.hasOwnVolume) this.setVolume(volume);
   }
 
-  /** Called by `Sound`: holds the sound while the page is hidden. */
+  /** Holds the sound while the page is hidden. Called by `Sound`. */
   hold(held: boolean): void {
     if (held === this.held) return;
     this.halt();
@@ -137,7 +137,7 @@ export class Channel {
     this.go();
   }
 
-  /** Called by `Sound` when the browser enables audio. */
+  /** Plays a sound that could not be heard so far, unless it is too late for that. Called by `Sound` when the browser enables audio. */
   becomeAudible(): void {
     if (this.run || !this.passes || !this.samples?.audible) return;
     const isLate = this.runsLeft !== Infinity && this.position - this.startTime > LATE;

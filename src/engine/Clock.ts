@@ -87,7 +87,8 @@ export class Clock {
   /** Advances the clock by the time since the last display frame, in whole game frames. */
   tick(ms: number): void {
     this.rest += ms * this.scale;
-    // Rounded, so that a 60 Hz display gets exactly one game frame each, although its frames vary a little.
+    // The number of frames is rounded, so that a 60 Hz display gets exactly one game frame for each of its own, although these vary a
+    // little.
     const steps = Math.round(this.rest / STEP);
     this.rest = steps > MOST_STEPS_AT_ONCE ? 0 : this.rest - steps * STEP;
     for (let i = 0; i < Math.min(steps, MOST_STEPS_AT_ONCE); i++) this.step(STEP);

@@ -123,7 +123,7 @@ export abstract class DisplayBase extends Dispatcher {
     redraw(this.display);
   }
 
-  /** Called when scale or pivot have changed. */
+  /** Requests a new frame after a change of scale or pivot. Subclasses also update what depends on these. */
   protected reshaped(): void {
     this.redraw();
   }

@@ -251,7 +251,7 @@ export class Label extends withProperties<Node, LabelLook>(Node, START) {
     };
   }
 
-  /** Called before a frame is drawn, if the text has changed. */
+  /** Returns what is to be painted. Called before a frame is drawn, if the text has changed. */
   private painting(): Painting {
     const { lines, width, height } = this.laidOut;
     const { fontSize, stroke, glow, blur } = this.look;

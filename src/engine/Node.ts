@@ -102,12 +102,12 @@ export class Node extends DisplayBase {
     return child.visible && child !== this.#mask;
   }
 
-  /** Called by a control when the size of its content changes. Has no effect if both sizes are set. */
+  /** Updates the node after a change of its content's size. Called by controls. Has no effect if both sizes of the node are set. */
   protected contentResized(): void {
     if (!this.hasWidth || !this.hasHeight) this.sized();
   }
 
-  /** Called when the size changes. Controls lay out their parts here, and call `super`. */
+  /** Updates everything that depends on the node's size. Controls override this to lay out their parts, and call `super`. */
   protected sized(): void {
     this.redraw();
     this.#anchor();
@@ -399,7 +399,7 @@ export class Node extends DisplayBase {
     this.#put(child, this.#children.length);
   }
 
-  /** Called when the node enters or leaves the stage, by its parent. The stage calls this method on itself. */
+  /** Tells the node and its children that they enter or leave the stage. Called by the parent; the stage calls this method on itself. */
   protected setDisplayed(displayed: boolean): void {
     if (this.#displayed === displayed) return;
     this.#displayed = displayed;

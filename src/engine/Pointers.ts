@@ -190,7 +190,10 @@ export class Pointers extends Dispatcher {
     return true;
   }
 
-  /** Called by a screen that changes its content after a tap, so that the second tap of a double tap does not hit the new content. */
+  /**
+   * Ignores the second tap of a double tap. Called by a screen that changes its content after a tap, so that no second tap hits the new
+   * content.
+   */
   turned(): void {
     if (this.lastClick) this.lastClick.screen = undefined;
   }

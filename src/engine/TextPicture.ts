@@ -63,7 +63,7 @@ class PaintedSource extends TextureSource {
     this.margin = whole(painting.margin);
     const width = whole(painting.width) + 2 * this.margin;
     const height = whole(painting.height) + 2 * this.margin;
-    // With an unchanged size the texture is reused.
+    // The texture is reused when its size has not changed.
     if (!this.resize(width || 1, height || 1, fine)) this.emit('update', this);
   }
 

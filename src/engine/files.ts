@@ -77,7 +77,7 @@ export class FileRequest {
 /** A download in progress. */
 export interface Download {
   order: FileRequest;
-  /** Resolved at the end, also after a failure, which has been logged. */
+  /** Resolved when the download has ended. A failure also resolves the promise, and has been logged. */
   finished: Promise<void>;
 }
 

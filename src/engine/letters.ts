@@ -37,7 +37,7 @@ let pen: Pen | undefined;
 /** Incremented when a font has been loaded. Texts that were measured before have to be laid out again. */
 export const fonts = { version: 0 };
 
-/** Called when a font has been loaded. */
+/** Lets all texts be measured and painted again. Called when a font has been loaded. */
 export function fontsChanged(): void {
   widths.clear();
   fonts.version++;

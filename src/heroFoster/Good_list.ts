@@ -200,7 +200,7 @@ export class Good_list extends GoodListUI {
     this.arrow_right.visible = startIndex < this.lastStart;
   }
 
-  /** The last start index at which the list is still full. */
+  /** The index to which the list can scroll at most, with its last items in view. */
   private get lastStart(): number {
     return Math.max(0, (this.list_goods.array ?? []).length - IN_VIEW);
   }

@@ -164,7 +164,7 @@ export class HeroTouch extends HeroFeelings {
     NetDao.chuyou_buyTime({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, done: this.buyTouchNumSuccess });
   }
 
-  /** Called when the player has paid or watched a video. */
+  /** Ends the rest of the wind chime. Called when the player has paid or watched a video. */
   buyTouchNumSuccess(): void {
     this.setTouches(TOUCH_COUNT);
     TipDialog.showTipDialogEx('speed_success');

@@ -90,7 +90,7 @@ export class HeroRoom extends MainRoomUI {
 
   // The hero's figure
 
-  /** Undefined until the player can meet the hero, while his figure is loading, and when the room is closed. */
+  /** The figure of the hero. Undefined until the player can meet the hero, while his figure is loading, and when the room is closed. */
   get hero(): Figure | undefined {
     return this.box_people.childAt(0) as Figure | undefined;
   }

@@ -78,7 +78,7 @@ export class MainRoom extends NewsRoom {
 
   // Opening and closing
 
-  /** Does nothing when the room is open. */
+  /** Opens the room, unless it is open already. */
   init(): void {
     if (this.parent) return;
     stage.addChildAt(this, 0);
@@ -246,7 +246,7 @@ export class MainRoom extends NewsRoom {
     lock.visible = true;
   }
 
-  /** Called when the player's progress may have opened a door. A closed room updates its doors when it opens. */
+  /** Unlocks the doors that the player's progress has opened. A closed room updates its doors when it opens. */
   refreshFunOpen(): void {
     if (!this.displayed) return;
     this.showPerson();
@@ -254,7 +254,7 @@ export class MainRoom extends NewsRoom {
     this.openDoors();
   }
 
-  /** Called when another screen has closed, which may have opened a door. */
+  /** Unlocks the doors that another screen may have opened. Called when that screen has closed. */
   checkHelp(): void {
     if (FunOpen.getCardStarEx()) Help.queryHelpFinish(HelpID.card_star);
     this.openDoors();

@@ -102,7 +102,10 @@ export class NewsRoom extends HeroRoom {
     NetDao.queryDeadLineBag({ goodType }, { success });
   }
 
-  /** Called when there is no offer for the missing good. There may still be an offer for another good. */
+  /**
+   * Hides the limited offer, as there is none for the missing good. The red dots, which are loaded again, tell whether there is an offer
+   * for another good.
+   */
   hideLimitBag(): void {
     this._changeLimitBagState(false);
     this.redDotHandler();

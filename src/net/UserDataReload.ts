@@ -49,7 +49,7 @@ export const UserDataReload = {
     });
   },
 
-  /** Called when a purchase was delivered. */
+  /** Tells the screens that a purchase was delivered. */
   reloadRecharge(): void {
     EventManager.SendEvent(EventName.RECHARGE_REFRESH);
   },

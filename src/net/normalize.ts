@@ -1,7 +1,9 @@
 /** The fields of an answer that contain lists. */
 type ListsIn<Answer> = { [Field in keyof Answer]-?: NonNullable<Answer[Field]> extends readonly unknown[] ? Field : never }[keyof Answer];
 
-/** The example of a list. It needs a row if the rows have lists of their own. */
+/**
+ * The example of a list in an answer. When the entries of the list contain lists themselves, the example needs one entry that shows them.
+ */
 type ExampleRows<Row> = Row extends object ? readonly [Example<Row>] | ([ListsIn<Row>] extends [never] ? readonly [] : never) : readonly [];
 
 /** An example of an answer: all its lists, and other fields only as far as the game needs them. */

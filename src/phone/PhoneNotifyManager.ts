@@ -37,7 +37,7 @@ export class PhoneNotifyManager {
     session.onLogout(() => clock.clearAll(this));
   }
 
-  /** Called when the player has entered the game. */
+  /** Starts to ask the server for calls. Called when the player has entered the game. */
   startNotificationDialog(): void {
     EventManager.on(EventName.LOOP_PHONE_NOTIFY, this, this.loopNotification);
     EventManager.on(EventName.HIDE_PHONE_NOTIFY, this, this.hideNotice);

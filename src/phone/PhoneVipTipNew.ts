@@ -77,7 +77,7 @@ export class PhoneVipTipNew extends phone_vip_tip_newUI {
     if (card) StoreUtil.limitBuy(card.rmb, card.productType, card.productId, storeType.MONTH_CARD_ACCOMPANY_PHONE, card.showInfo);
   }
 
-  /** Called after a payment. The lists below are refreshed, because the bill unlocks episodes. */
+  /** Thanks the player for a payment and closes the pop-up. The lists below are refreshed, because the bill unlocks episodes. */
   private paid(): void {
     if (StoreUtil.mRefreshType !== storeType.MONTH_CARD_ACCOMPANY_PHONE) return;
     EventManager.SendEvent(EventName.REFRESH_PHONE_MORE);

@@ -14,7 +14,7 @@ export class LogoSplash {
   private readonly ground = new Label();
   private readonly logo = new Image('healthAdvice/logo1.png');
 
-  /** Resolved when the next screens' code is loaded. */
+  /** A promise for the code of the next screens. */
   private code: unknown = undefined;
 
   /** `onShown` is called when the logo appears, and the splash stays until its promise is resolved. `onEnd` is called at the end. */
@@ -36,7 +36,7 @@ export class LogoSplash {
     Tween.to(logo, { y: Math.floor(stage.height / 2), alpha: 1 }, 2000, { ease: 'elasticInOut', done: () => this.hideLogoInfo() });
   }
 
-  /** The next screens are laid out with these fonts, so the logo stays until both are loaded. */
+  /** Fades the logo out once the fonts and the code of the next screens are loaded. */
   private hideLogoInfo(): void {
     const fadeOut = () => Tween.to(this.logo, { alpha: 0 }, 2000, { ease: 'linearOut', done: () => this.destory() });
     const done = () => void Promise.resolve(this.code).then(fadeOut, () => {}); // a failed download has been reported already

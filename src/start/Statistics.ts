@@ -15,7 +15,7 @@ export class Statistics {
 
   constructor(
     private readonly stage: Stage,
-    /** Also shows timers, tweens and the loaded files. */
+    /** Whether timers, tweens and the loaded files are shown too. */
     private readonly all: boolean,
   ) {
     this.element.id = 'statistics';

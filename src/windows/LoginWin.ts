@@ -73,7 +73,7 @@ export class LoginWin extends LoginWinUI {
     LoginWin.Instance.doLogout();
   }
 
-  /** Called when a rewarded video has been watched to its end. */
+  /** Gives the reward for a video. Called by the phone when the player has watched a rewarded video to its end. */
   static advice(): void {
     Advertising.adCallBackHandle('111');
   }

@@ -27,7 +27,7 @@ export class EmailReply extends email_replyUI {
     content.on('click', this, this.showNext);
   }
 
-  /** The first time the answer arrives, the second time the player reads on. */
+  /** Continues the scene after the story: the first time with the arrival of the answer, the second time with the rest of the mails. */
   protected override resume(context: SceneContext): void {
     super.resume(context);
     if (this.thread) return;

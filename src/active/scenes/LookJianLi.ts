@@ -16,7 +16,7 @@ export class LookJianLi extends jianliUI {
   init(callback: SceneContext['callback']): void {
     this.begin(callback);
     this.alphaMethod(this.rightLight);
-    // Delayed, so that the tap that has opened the scene chooses nobody.
+    // The buttons work only after a moment, so that the tap that has opened the scene chooses nobody.
     clock.once(500, this, () => {
       this.rightBotton.on('click', this, this.turn);
       this.lianxi.on('click', this, this.contact);

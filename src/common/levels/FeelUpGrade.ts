@@ -57,7 +57,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
     this.playEffect();
   }
 
-  /** Closes the display, as a guide continues. */
+  /** Closes the display early, because a guide continues. */
   hideFeelUp(): void {
     Tween.to(this.img_add_mental, { alpha: 0, y: STRIP.to }, 300, { replace: true, done: () => this.exitForm() });
   }
@@ -75,7 +75,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
     this.lbl_haogandu.text = StringUtil.UtilText('haogandu_ex');
   }
 
-  /** Ends an animation that is still running, with all its timers. */
+  /** Opens the display. An animation that is still running ends first, with all its timers. */
   private open(): void {
     clock.clearAll(this);
     FormEffect.halt(this.main);

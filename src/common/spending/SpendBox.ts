@@ -8,7 +8,7 @@ export class SpendBox extends PopUp {
   declare readonly btn_sure: Button;
   declare readonly back_btn: Node;
   private m_sureHandle: (() => void) | undefined = undefined;
-  /** Runs whenever the pop-up has closed, also after a confirmation. */
+  /** Called whenever the pop-up has closed, also after a confirmation. */
   private m_cancleHandle: (() => void) | undefined = undefined;
 
   override close(): void {

@@ -58,7 +58,7 @@ export class StoryBoard extends ZBaseView {
     clock.once(this.go(), this, this.destroy);
   }
 
-  /** Called when the first pictures are loaded. */
+  /** Prepares the page. Called when its first pictures are loaded. */
   protected enterForm(): void {}
 
   /** The panels with the ids of their pictures. Most pages number the pictures. */

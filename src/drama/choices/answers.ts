@@ -23,7 +23,7 @@ export const written = (answers: readonly Answer[]): string => answers.map(({ te
 export function arePaid(keys: readonly string[]): boolean[] {
   const nodes = UserPlotData.userTreeMapData[CommonParams.smallChapterRead] ?? [];
   const isFinished = (key: string) => nodes.some(({ plotId, finished }) => plotId === key && finished === 1);
-  // The first answer that is a dead end or finished decides for all.
+  // The first answer that is a dead end or was chosen before decides whether any answer has a price.
   const telling = nodes.length ? keys.find(key => DetailPoltQuery.Instance.checkErrorTree(key) || isFinished(key)) : undefined;
   const hasPrices = telling !== undefined && !DetailPoltQuery.Instance.checkErrorTree(telling) && !CommonParams.isJumpOption;
   return keys.map(key => hasPrices && !isFinished(key));

@@ -58,7 +58,7 @@ export class SectionEnd extends DramaPart {
 
   // The end of a scene
 
-  /** Called when the dialogue has closed at the end of a scene. */
+  /** Ends a scene: stops its sounds, gives its reward and fades the scene out. Called when the dialogue has closed. */
   endScene(): void {
     const { item, atmosphere, box_menu, sounds } = this.chapter;
     sounds.stopAll();

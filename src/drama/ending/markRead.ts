@@ -55,7 +55,7 @@ function markMain(back: () => void): void {
   report();
 }
 
-/** After a lost answer the server may know of the section or not, so the chapter screens and the player's record are loaded again. */
+/** Loads the player's record and the chapter screens again. Needed after a lost answer, as the server may know of the section or not. */
 function lookAnew(back: () => void): void {
   for (const path of [FormID.PLOTMAINCHAPTER, FormID.POLTBRANCH] as const) FormEntityMap.getFormEntity(path)?.removeSelf();
   UserDataReload.reloadUserInfoByNet();

@@ -115,7 +115,7 @@ export class Hub {
     this.showLsjItemLight(true);
   }
 
-  /** While the room is locked, taps on it continue the story. */
+  /** Lets the room take taps, or not. Taps on a room that takes none continue the story. */
   private letTouch(on: boolean): void {
     this.m_bCanDragLsj = on;
     this.chapter.panel_lsj.mouseEnabled = on;

@@ -15,7 +15,7 @@ import type { PrefaceChapter } from './PrefaceChapter';
 export class PrefaceEnd extends SectionEnd {
   declare protected readonly chapter: PrefaceChapter;
 
-  /** Only the background fades, since the room may lie behind it. */
+  /** The node that fades out at the end of a scene. In the prologue this is only the background, since the room may lie behind it. */
   protected override get curtain(): Node {
     return this.chapter.sceneBg;
   }

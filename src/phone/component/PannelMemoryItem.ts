@@ -60,7 +60,7 @@ export class PannelMemoryItem extends View('ui.phone.component.pannel_memory_ite
     this.tapped = handler;
   }
 
-  /** The last memory of the list has no line. */
+  /** Shows or hides the line to the next memory. The last memory of the list has none. */
   changeLineState(isLast: boolean): void {
     this.ape_line.visible = !isLast;
   }

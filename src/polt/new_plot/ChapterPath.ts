@@ -148,7 +148,7 @@ export class ChapterPath {
     return this.stops.length > 1 && this.stops.slice(1).every(stop => stop?.isFinished);
   }
 
-  /** Called after a section or fight. Only a better result changes the stars. */
+  /** Updates a stop after its section was read or its fight was won. Only a better result changes the stars. */
   played(number: number, starCount: number): void {
     const stop = this.stops[number];
     if (!stop) return;

@@ -111,7 +111,7 @@ export class PlotBranch extends plot_branchUI {
     this.initBranchData(-1);
   }
 
-  /** Called when a section was read. */
+  /** Updates the path and the rewards when a section was read. */
   updataPlotInfo(chapterId: number, sectionId: number): void {
     if (!this.displayed) return;
     const isRead = (stop: BranchStop | undefined) =>

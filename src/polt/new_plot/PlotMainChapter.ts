@@ -88,7 +88,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
     this.initPoltMainData(chapterId);
   }
 
-  /** Called when a section was read or a fight was won. */
+  /** Updates the path and the rewards when a section was read or a fight was won. */
   updataPlotInfo(plotId: string, starCount: number): void {
     if (!this.displayed || !this.m_plot_data.length) return;
     this.path.played(

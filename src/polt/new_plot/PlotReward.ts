@@ -52,7 +52,7 @@ export class PlotReward extends polt_rewardUI {
     this.checkRedShow();
   }
 
-  /** Called when more stars were won while the path is open. */
+  /** Shows a higher number of stars, and the rewards that can be claimed with them. */
   updateStarNum(stars: number): void {
     this.showStars(stars);
     for (const stage of this.stages) if (stage.isReward === RewardState.FAR && stage.starCount <= stars) stage.isReward = RewardState.DUE;

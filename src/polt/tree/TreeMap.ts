@@ -16,7 +16,10 @@ const BEGINNING: Place = { x: 57, y: 390 };
 interface Taken {
   pieces: Piece[];
   labels: Label[];
-  /** With four answers the line branches twice: `stem` leads to this pair of answers, `otherStem` to the other pair. */
+  /**
+   * The line to a pair of answers. With four answers the line branches twice: `stem` leads to the pair of this answer, `otherStem` to the
+   * other pair.
+   */
   stem?: Piece;
   otherStem?: Piece;
 }

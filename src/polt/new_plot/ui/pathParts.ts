@@ -97,7 +97,7 @@ export const fightStop = (number: number, x: number, y: number): NodeDef => ({
   ],
 });
 
-/** The last fight of a chapter. It has only the stars of other fights. */
+/** The last fight of a chapter, with a larger picture than other fights. */
 export const bossStop = (number: number, x: number, y: number): NodeDef => ({
   type: 'Box',
   tag: `box_plot_${number}`,

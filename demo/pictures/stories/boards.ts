@@ -1,4 +1,7 @@
-/** The panels of comic pages. A new page is a row here: from right to left, as they come. */
+/**
+ * The panels of the comic pages in the stories. A new page is a row here, with its panels from right to left, in the order in which they
+ * appear.
+ */
 import { picture, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse } from '../../draw/curves';
@@ -18,7 +21,7 @@ export function panel(name: string): (() => Picture) | undefined {
   return pages[page]?.[Number(number) - 1];
 }
 
-/** Darkness with a hole in it, further right with each number. */
+/** A dark sheet with a hole in it. The higher the number, the further right is the hole. */
 const dark = (number: number): Picture =>
   picture(1560, 720, pen => {
     pen.fillRect(0, 0, 1560, 720);
@@ -27,7 +30,7 @@ const dark = (number: number): Picture =>
     pen.fill(ellipse(520 * number, 330, 430, 190, -0.12));
   });
 
-/** For the drama that shows everything: one sees which picture went where. */
+/** A picture with its own name in it, for the drama that tries out all effects. */
 const testCard = (name: string): Picture =>
   picture(1560, 720, pen => {
     const hue = Array.from(name).reduce((sum, letter) => sum + letter.charCodeAt(0) * 47, 0) % 360;

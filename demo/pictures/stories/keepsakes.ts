@@ -1,4 +1,4 @@
-/** What a story holds up to her for the length of a line: 420 points square, drawn round the middle. A new one is a row of `keepsakes`. */
+/** Objects that a story shows during a line, each in a square of 420 points. 0,0 is the middle. A new object is a row in `keepsakes`. */
 import { clipped, picture, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, crescent, ellipse, inkLine, moved, paw, polygon, roundRect, shape, type Point } from '../../draw/curves';
@@ -25,7 +25,7 @@ const turned = (pen: Pen, x: number, y: number, degrees: number, draw: () => voi
     draw();
   });
 
-/** Paper that has been in many pockets. */
+/** Draws a sheet of worn paper. */
 function paper(pen: Pen, outline: ReturnType<typeof shape>, tones: readonly string[] = ['#fffaf0', '#f3e6d8', '#d9c4c0']): void {
   shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
     pen.fillStyle = gradient(pen, [-160, -120], [160, 140], tones);
@@ -43,7 +43,7 @@ function paper(pen: Pen, outline: ReturnType<typeof shape>, tones: readonly stri
   pen.stroke(outline);
 }
 
-/** Torn along a row of needle holes, on the side of the tear. */
+/** The outline of a ticket, whole or torn. The torn edge shows the needle holes of the perforation. */
 function ticketOutline(tear: -1 | 0 | 1): ReturnType<typeof shape> {
   const [wide, high] = [tear ? 118 : 176, 66];
   const teeth = Array.from({ length: 17 }, (_, i): Point => [wide + (i % 2 ? -5 : 3), -high + (i * high) / 8]);
@@ -73,7 +73,7 @@ function largeHalf(pen: Pen, ...ticket: [readonly [string, string, string], (-1 
   turned(pen, 0, 0, -6, () => halfTicket(pen, ...ticket));
 }
 
-/** Her aunt taught her to write, so her full stop is a small moon. */
+/** Writes the second half of the message. Its full stop is a small moon, as the heroine's aunt has taught her. */
 function secondHalf(pen: Pen, x: number): void {
   write(pen, '别让他', x - 18, -22, { size: 40, font: fonts.brush, color: pencil });
   write(pen, '一个人来', x - 8, 24, { size: 36, font: fonts.brush, color: pencil });
@@ -138,7 +138,7 @@ function dial(pen: Pen, radius: number, [hour, minute]: readonly [number, number
   pen.fill(ellipse(-radius * 0.36, -radius * 0.42, radius * 0.42, radius * 0.2, -0.7));
 }
 
-/** The stones round the clock of the tower. */
+/** Draws the wall of the tower round the clock. */
 function towerWall(pen: Pen): void {
   const wall = roundRect(-194, -194, 388, 388, 10);
   shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
@@ -152,7 +152,7 @@ function towerWall(pen: Pen): void {
   });
 }
 
-/** Two blades or jaws, half open, and two rings for the fingers: scissors, and the pliers of a conductor. */
+/** Draws half-open scissors, which are also the conductor's ticket punch. */
 function scissors(pen: Pen, metal: readonly string[]): void {
   for (const side of [-1, 1])
     turned(pen, 0, 0, side * 13, () => {
@@ -166,7 +166,7 @@ function scissors(pen: Pen, metal: readonly string[]): void {
   pen.fill(circle(0, 4, 5));
 }
 
-/** A sheet with a few lines on it. */
+/** Draws a sheet of paper with some handwritten lines. */
 function note(pen: Pen, lines: readonly (readonly [text: string, color?: string])[], { size = 27, high = 150 } = {}): void {
   paper(pen, roundRect(-118, -high, 236, 2 * high, 5));
   lines.forEach(([text, color = pencil], i) =>
@@ -174,7 +174,7 @@ function note(pen: Pen, lines: readonly (readonly [text: string, color?: string]
   );
 }
 
-/** A door in a wall that had none. Light may come through the gap beneath and beside it. */
+/** Draws a door in the hill. `light` is the strength of the light that shines through its gaps. */
 function hillDoor(pen: Pen, light: number): void {
   pen.fillStyle = gradient(pen, [0, -200], [0, 190], ['#6f68b0', '#4a4488', '#2c2960']);
   pen.fill(shape('M -104,190 L -104,-80 A 104,104 0 0 1 104,-80 L 104,190 Z'));
@@ -214,7 +214,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       for (let i = 0; i < 9; i++) pen.fill(circle(106, -58 + i * 14.5, 2.2));
     });
   },
-  /** From behind, so the tear lies on the other side. */
+  /** The ticket is seen from behind, so its torn edge is on the other side. */
   half_ticket_back: pen => {
     pen.scale(1.4, 1.4);
     turned(pen, 0, 0, 4, () => {
@@ -226,13 +226,13 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.scale(1.12, 1.12);
     turned(pen, 0, 0, -5, () => {
       paper(pen, ticketOutline(0), ['#f6ecdf', '#e8d6c8', '#cdb4b0']);
-      // The holes of two halves lie on each other.
+      // The holes along the tear of both halves match.
       pen.fillStyle = faded('#5a3a4c', 0.75);
       for (let i = 0; i < 9; i++) pen.fill(circle(-2 + (i % 2), -60 + i * 15, 2));
       inkLine(pen, '0,-66 -2,-20 1,20 0,66', 1.6, faded('#6a4a58', 0.6), { start: 1, end: 1 });
       write(pen, '我要是', -92, -22, { size: 40, font: fonts.brush, color: pencil });
       write(pen, '忘了，', -82, 24, { size: 40, font: fonts.brush, color: pencil });
-      // The conductor's pliers have been here.
+      // A hole in the shape of a moon, from the conductor's ticket punch.
       pen.fillStyle = '#4a3a68';
       pen.fill(crescent(-158, -46, 9));
       secondHalf(pen, 88);
@@ -259,7 +259,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
   clock_hand: pen => {
     towerWall(pen);
     dial(pen, 148, [11, 7]);
-    // The minute hand trembles.
+    // The minute hand is drawn blurred, as it trembles.
     for (const [radius, alpha] of [
       [122, 0.9],
       [132, 0.6],
@@ -286,7 +286,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     });
     pen.fillStyle = roundGradient(pen, [-40, -40], 170, ['#f3d398', '#c99a58', '#8a6038']);
     pen.fill(circle(0, 0, 100));
-    // Scratched in with a knife by somebody who was no engraver.
+    // Letters that were scratched in with a knife.
     for (const [dx, color] of [
       [1.6, faded('#fff3d2', 0.8)],
       [0, '#5c3c28'],
@@ -300,7 +300,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
   paper_moon: pen => turned(pen, 0, 0, -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),
   key_7: pen => {
     turned(pen, 0, -14, -32, () => solid(pen, thing([key()], { width: 400, height: 220, foot: [200, 110], down: 60, shadow: false })));
-    // A plate in the bow of the key, with its number.
+    // A plate with a number, in the bow of the key.
     turned(pen, -100, 44, -32, () => {
       pen.fillStyle = gradient(pen, [-36, -30], [36, 30], brass);
       pen.fill(ellipse(0, 0, 46, 33));
@@ -363,7 +363,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       ),
     );
     glow(pen, [0, 0], 50, '#ffd98a', 0.8);
-    // Somebody turns in there.
+    // The small figure of a person, reflected in the shard.
     pen.fillStyle = faded('#3a2f6c', 0.85);
     pen.fill(circle(2, -13, 3.4));
     pen.fill(shape('M 2,-10 L 6,0 L 11,15 L -7,15 L -2,0 Z'));
@@ -382,7 +382,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
   last_report: pen =>
     turned(pen, 0, 0, -4, () => {
       paper(pen, roundRect(-152, -186, 304, 372, 5));
-      // The folds of a sheet that was made as small as possible.
+      // The folds of a sheet of paper that was folded very small.
       for (const fold of ['-152,-62 0,-60 152,-63', '-152,62 0,64 152,61', '-2,-186 0,0 -1,186'])
         inkLine(pen, fold, 2.4, faded('#6a4a58', 0.28), { start: 1, end: 1 });
       [
@@ -407,7 +407,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       pen.fill(paw(46, -32, 50));
     }),
   green_scarf: pen => {
-    // Folded three times: the fold to the left, the fringes to the right.
+    // The scarf is folded three times, with the fold on the left and the fringes on the right.
     for (const [x, y, color] of [
       [8, 74, '#4a6f57'],
       [0, 18, '#5f8a6c'],
@@ -483,7 +483,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.fillStyle = gradient(pen, [0, -140], [0, -70], ['#8d5f68', '#5f3c50']);
     pen.fill(roundRect(-128, -120, 256, 62, 4));
     write(pen, '售　票', 0, -146, { size: 32, font: fonts.serifBold, color: '#ffe9b8' });
-    // What the pliers have cut out: a heap of small moons.
+    // The bits of paper from the ticket punch: a heap of small moons.
     const random = seededRandom(12);
     for (let i = 0; i < 46; i++) {
       pen.fillStyle = mix('#fffaf0', '#d9c4c0', random());
@@ -497,7 +497,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
 };
 
 const side = 420;
-/** Shown in the middle of the stage, this picture has the thing on its right. */
+/** A version of the picture with the object on the right, for objects that are shown beside the middle of the stage. */
 const aside = { ending: '_aside', width: side + 2 * 390 };
 
 export function keepsake(name: string): (() => Picture) | undefined {

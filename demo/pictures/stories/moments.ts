@@ -1,4 +1,4 @@
-/** Moments that fill the stage while a story tells them. A new one is a row of `moments`. */
+/** Large pictures for important moments of a story, as wide as the stage. A new picture is a row in `moments`. */
 import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { ellipse, inkLine, roundRect, shape, type Path2D } from '../../draw/curves';
@@ -30,16 +30,16 @@ const [lin, lu, gu] = heroes;
 const [her] = heroines;
 
 interface Standing extends Posed {
-  /** The middle of the figure. */
+  /** The x position of the figure's middle. */
   x: number;
-  /** Figure points that fit into the height of the stage, and which is at its top. */
+  /** The number of figure points that fit into the height of the stage, and the figure point at its upper edge. */
   tall?: number;
   top?: number;
-  /** How far the scene has been moved to the right. */
+  /** Points by which the background is moved to the right. */
   moved?: number;
 }
 
-/** In the light of a scene. */
+/** Draws a person in the light of a scene. */
 function stand(pen: Pen, where: string, person: Person, { x, tall = 620, top = 20, moved = 0, ...pose }: Standing): void {
   const wide = 900;
   const figure = posed(person, { width: wide, height, tall, top, light: lightOf(where, x - moved), ...pose });
@@ -48,7 +48,7 @@ function stand(pen: Pen, where: string, person: Person, { x, tall = 620, top = 2
 
 const behind = (pen: Pen, name: string, blur: number): void => pen.drawImage(outOfFocus(scene(name)!(), blur), 0, 0);
 
-/** A thing that somebody holds into the light. */
+/** Draws an object that somebody holds into the light. */
 function held(pen: Pen, name: string, [x, y]: readonly [number, number], size: number, tilt = 0): void {
   withSavedPen(pen, () => {
     pen.translate(x, y);
@@ -57,11 +57,11 @@ function held(pen: Pen, name: string, [x, y]: readonly [number, number], size: n
   });
 }
 
-/** A single thing before a scene, or before the room of the prologue. */
+/** Draws a single object before a blurred scene, or before the blurred room of the prologue. */
 const looking =
   (at: string | 'hub', name: string) =>
   (pen: Pen): void => {
-    // The right part of the room, for a cat and a door are at its left.
+    // Of the prologue's room only the right part is used, as a cat and a door are on the left.
     if (at === 'hub')
       pen.drawImage(
         outOfFocus(hub(), 6),
@@ -78,7 +78,7 @@ const looking =
     held(pen, name, [width / 2, 320], 620);
   };
 
-/** What water has left on an old ceiling. */
+/** Draws a water stain on an old ceiling. */
 function stain(pen: Pen, form: Path2D): void {
   layer(pen, { blur: 3, mode: 'multiply' }, own => {
     own.fillStyle = faded('#b98a6c', 0.55);
@@ -106,7 +106,7 @@ function ceilingAbove(pen: Pen): void {
   glow(pen, [1330, 90], 520, '#ffcf98', 0.7);
 }
 
-/** One hand holds something up to a lamp on our right. */
+/** A posture for somebody who holds an object up to a lamp on the right. */
 const holdingUp: Posture = {
   yaw: -36,
   pitch: -2,
@@ -116,7 +116,7 @@ const holdingUp: Posture = {
   left: { elbow: [206, 462], wrist: [176, 344], hand: 'cradling', turn: [0, 0, 24], layer: 'over' },
 };
 
-/** Stands on the desk below the picture; 0,0 is the top of its shade. */
+/** Draws a desk lamp whose foot is below the picture. 0,0 is the upper end of the shade. */
 function deskLamp(pen: Pen, x: number, y: number): void {
   withSavedPen(pen, () => {
     pen.translate(x, y);
@@ -135,7 +135,7 @@ function deskLamp(pen: Pen, x: number, y: number): void {
   });
 }
 
-/** Paper, full to the brim, and green leaves look out of it. */
+/** Draws a full paper bag, with green leaves at the top. */
 function shoppingBag(pen: Pen, x: number, y: number): void {
   for (const [dx, tilt] of [
     [-46, -0.3],
@@ -156,7 +156,7 @@ function shoppingBag(pen: Pen, x: number, y: number): void {
 
 const restingThumb = { line: '-6,-20 -32,-66 -38,-108 -26,-146', width: 17.5, nail: true } as const;
 
-/** 36.1, as always. */
+/** Draws a thermometer that shows 36.1 degrees. */
 function thermometer(pen: Pen, x: number, y: number, tilt: number): void {
   withSavedPen(pen, () => {
     pen.translate(x, y);
@@ -175,7 +175,7 @@ function thermometer(pen: Pen, x: number, y: number, tilt: number): void {
   });
 }
 
-/** Leather, with a buckle, and something small that is sewn into it. */
+/** Draws a leather collar with a buckle, and a small object that is sewn into it. */
 function leatherCollar(pen: Pen): void {
   const band = '-64,-9 -34,10 0,16 34,10 64,-9';
   for (const [wide, color] of [
@@ -190,7 +190,7 @@ function leatherCollar(pen: Pen): void {
         start: 1,
         end: 1,
       });
-  // A key, seen through the skin.
+  // The key in the collar, visible through the leather.
   pen.lineWidth = 2.2;
   pen.strokeStyle = faded('#5a2f2c', 0.7);
   pen.stroke(ellipse(-26, 10, 5, 5));
@@ -207,7 +207,7 @@ function leatherCollar(pen: Pen): void {
   });
 }
 
-/** It has listened to its end, and waits to be turned back. */
+/** Draws a tape recorder whose tape has run to its end. */
 function recorder(pen: Pen): void {
   shadowed(pen, { color: faded('#0b0a20', 0.8), blur: 40, down: 20 }, () => {
     pen.fillStyle = gradient(pen, [380, 130], [1260, 640], ['#d8d2e8', '#a79ec4', '#6f6692']);
@@ -271,7 +271,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.fillStyle = gradient(pen, [0, 0], [0, height], [faded('#2a2658', 0.5), faded('#14122e', 0.75)]);
     pen.fillRect(0, 0, width, height);
     glow(pen, [700, 420], 620, '#b9c4ff', 0.4);
-    // His fingers lie under her hand, and only his thumb comes over it.
+    // The hero's hand lies below the heroine's, with only the thumb above it.
     const his = (draw: (pen: Pen) => void): void =>
       withSavedPen(pen, () => {
         pen.translate(1080, 548);
@@ -328,7 +328,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     recorder(pen);
     glow(pen, [840, 200], 560, '#ffce8a', 0.3);
   },
-  /** His cup waits for hers. */
+  /** The hero holds his cup up to drink with the heroine. */
   toast: pen => {
     behind(pen, 'bar_night_clear', 9);
     stand(pen, 'bar_night_clear', lu, { x: 400, tall: 900, posture: 'cup', mood: 'smile' });
@@ -360,7 +360,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
         y,
       );
       shoppingBag(pen, x + 250, y + 430);
-      // Brush strokes.
+      // The brush strokes of the painting.
       for (let i = 0; i < 70; i++)
         inkLine(
           pen,
@@ -375,7 +375,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     glow(pen, [780, 60], 420, '#ffce8a', 0.5);
   },
   wall_between: pen => pen.drawImage(wallBetween(), 0, 0),
-  // The number is that of the hero who walks beside the heroine.
+  // The number in the name is that of the hero who walks beside the heroine.
   six_backs_1: pen => pen.drawImage(walkHome(1), 0, 0),
   six_backs_2: pen => pen.drawImage(walkHome(2), 0, 0),
   six_backs_3: pen => pen.drawImage(walkHome(3), 0, 0),

@@ -1,4 +1,4 @@
-/** Places without a roof: rain and snow fall there, and before the people too. */
+/** The outdoor places of the stories. Rain and snow fall there, also in front of the people. */
 export const outdoors: ReadonlySet<string> = new Set([
   ...['street', 'bar_alley', 'harbour', 'harbour_ship', 'ship_deck', 'rooftop', 'balcony', 'park', 'platform', 'moon_hill'],
   ...['harbour_unlit', 'harbour_ship_unlit', 'tower_square', 'lighthouse', 'lighthouse_unlit', 'ticket_booth'],

@@ -10,14 +10,17 @@ const [lin, lu, gu, qin] = heroes;
 const [nvzhu1, nvzhu2, nvzhu3] = heroines;
 export const cast: Readonly<Record<string, Person>> = { lin, lu, gu, qin, nvzhu1, nvzhu2, nvzhu3, ...townspeople };
 
-/** Figure points that fit into the picture, and which of them is at its top. The usual size is that of the figures that move. */
+/**
+ * The framing of a person: the number of figure points that fit into the picture, and the figure point at its upper edge. "usual" is the
+ * framing of animated figures.
+ */
 const distances = { usual: [720, 0], near: [470, 30], far: [1480, -10] } as const;
 type Distance = keyof typeof distances;
 
-/** The canopy of an umbrella reaches over the head. */
+/** Figure points above the head that the canopy of an umbrella needs. */
 const overhead = 130;
 
-/** Nothing for a name that says nobody, or nothing that anybody can do. */
+/** Returns the recipe for a person's picture by its name; undefined for an unknown person, posture, mood or framing. */
 export function still(name: string): (() => Picture) | undefined {
   const [who = '', posture = '', mood = '', distance = 'usual'] = name.split('_');
   const person = cast[who];
@@ -28,7 +31,7 @@ export function still(name: string): (() => Picture) | undefined {
 function draw(person: Person, posture: PostureName, mood: MoodName, distance: Distance): Picture {
   const [tall, top] = distances[distance];
   const up = posture === 'umbrella' || posture === 'sharing' ? overhead : 0;
-  // A child would disappear behind the words.
+  // A child is drawn higher in the picture, as the dialogue box would otherwise cover it.
   const down = distance === 'far' ? 0 : ground * (1 - (person.size ?? 1)) * 0.7;
   return posed(person, { width: 676, height: 720, tall: tall + up, top: top - up + down, posture: towards(person.looks, posture), mood });
 }

@@ -1,6 +1,6 @@
 /**
- * Stills for the maps of the stories: a large moment or a thing of the section where it has one, and otherwise who speaks there, in one of
- * four framings. A blurred twin keeps the secret until the section is read.
+ * Small pictures of the sections for the story maps. They show a large moment or an object of the section, if it has one, and otherwise the
+ * people who speak, in one of four framings. A blurred version is shown until the section is read.
  */
 import { newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
@@ -18,22 +18,25 @@ import { lightOf, scene } from './scenes';
 import { moment, thing } from './things';
 
 const [width, height] = [216, 100];
-/** Drawn twice as large and made smaller at the end. */
+/** Previews are drawn twice as large and then reduced, which smooths their edges. */
 const [wide, high] = [width * 2, height * 2];
 
-/** Half as large as the stage: more is never seen. */
+/** The background in half the size of the stage, which is enough for a preview. */
 const seen = memoized((name: string) => picture(780, 360, pen => pen.drawImage(scene(name)!(), 0, 0, 780, 360)));
 
 interface Shot {
   pen: Pen;
   scene: string;
-  /** Without the cat. */
+  /** The people in the preview, without the cat. */
   people: Preview['who'];
-  /** -1 puts the first person on our left, 1 on our right. */
+  /** The side of the first person: -1 is the left, 1 the right. */
   side: -1 | 1;
 }
 
-/** Somebody in the light of the scene. `tall` is how many figure points fit into the still, and `top` which is at its upper edge. */
+/**
+ * Draws a person in the light of the scene. `tall` is the number of figure points that fit into the preview, `top` the figure point at its
+ * upper edge.
+ */
 function stand(
   { pen, scene: place }: Shot,
   [name, mood]: Preview['who'][number],
@@ -45,7 +48,7 @@ function stand(
   const figure = posed(person, {
     ...{ width: across, height: high, mood: mood as MoodName, light: lightOf(place, (x / wide) * 1560) },
     ...how,
-    // A woman and a child are smaller, and would stand too deep in a near view.
+    // Women and children are smaller than men, so they are drawn a little higher.
     top: how.top + (1 - (person.size ?? 1)) * 900 + (person.face.woman ? 48 : 0),
   });
   shadowed(pen, { color: faded('#14132c', 0.6), blur: 14 }, () => pen.drawImage(figure, x - across / 2, 0));
@@ -55,7 +58,7 @@ const postureOf = ([name, , posture = 'standing']: Preview['who'][number]): Pose
   posture: towards(cast[name]!.looks, posture as PostureName),
 });
 
-/** Each for two people; whoever is alone has the still for themselves. */
+/** The framings, each for two people. A single person has the whole preview. */
 const framings: readonly ((shot: Shot) => void)[] = [
   function faceToFace(shot) {
     shot.people.forEach((who, i) => {
@@ -81,7 +84,7 @@ const framings: readonly ((shot: Shot) => void)[] = [
   },
 ];
 
-/** On the edge of a table before the people, as large as a cat is beside them. */
+/** Draws the cat on the edge of a table, in front of the people and as large as a real cat would be beside them. */
 function drawCat(pen: Pen, x: number, size: number): void {
   const edge = 178;
   pen.fillStyle = gradient(pen, [0, edge], [0, high], [mix('#b98a78', '#2a2048', 0.25), '#3a2848']);

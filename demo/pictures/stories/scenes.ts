@@ -1,4 +1,4 @@
-/** The places of the stories (../../story/places.md) in their hours and weathers. A new place is a row here. */
+/** The places of the stories (../../story/places.md) at all hours and in all weathers. A new place is a row here. */
 import { newPen, picture, type Pen, type Picture } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, type Point } from '../../draw/curves';
@@ -57,7 +57,7 @@ const places: Readonly<Record<string, Place>> = {
   questioning: 'questioning',
 };
 
-/** Where more than the light has changed. */
+/** Places with a drawing of their own for some hours, because more than the light is different then. */
 const later: Readonly<Record<string, Place>> = {
   waiting_hall_dawn: 'waitingHallAtDawn',
   office_dawn: 'agencyByDay',
@@ -78,15 +78,15 @@ function cover(pen: Pen, how: GlobalCompositeOperation, [above, below]: readonly
 }
 
 interface Daylight {
-  /** How much of the dark it takes away: 1 is none, 0.4 a bright day. */
+  /** How dark the shadows stay: 1 changes nothing, 0.4 is a bright day. */
   dark: number;
   colours: number;
-  /** Red, green and blue, at the top and at the foot. */
+  /** Factors for red, green and blue, at the upper and at the lower edge of the picture. */
   above: readonly [number, number, number];
   below: readonly [number, number, number];
 }
 
-/** These are drawn in the last light of the day. At night only a lamp is left: here. */
+/** Places that are drawn at dusk. At night only a lamp lights them: its position in the picture. */
 const atDusk: Partial<Record<Place, Point>> = { platform: [694, 150] };
 
 function nightfall(pen: Pen, lamp: Point): void {
@@ -95,7 +95,9 @@ function nightfall(pen: Pen, lamp: Point): void {
   for (const radius of [460, 170]) glow(pen, lamp, radius, '#ffcf8a', 0.55);
 }
 
-/** All others are drawn at night. Daylight fills its shadows, as in a photograph that was exposed longer. */
+/**
+ * The daylight of each hour. Most places are drawn at night; daylight brightens their shadows, as in a photograph with a longer exposure.
+ */
 const hours: Readonly<Record<string, Daylight | false>> = {
   night: false,
   dawn: { dark: 0.56, colours: 1.35, above: [0.96, 0.98, 1.08], below: [1.16, 1.01, 0.94] },
@@ -103,10 +105,10 @@ const hours: Readonly<Record<string, Daylight | false>> = {
   dusk: { dark: 0.68, colours: 1.35, above: [1.12, 0.88, 1], below: [1.36, 0.98, 0.78] },
 };
 
-/** For a place that has been drawn below a morning sky. */
+/** The daylight for places that were drawn with a morning sky. */
 const morning: Daylight = { dark: 0.45, colours: 1.4, above: [0.99, 1, 1.08], below: [1.12, 1.03, 0.94] };
 
-/** For a place that has been drawn in the light of dusk: it is red enough. */
+/** The daylight for places that were drawn at dusk already, so no red is added. */
 const lateDusk: Daylight = { dark: 0.8, colours: 0.95, above: [1, 0.96, 1.04], below: [1.06, 1, 0.96] };
 
 function brighten(pen: Pen, { dark, colours, above, below }: Daylight): void {
@@ -131,11 +133,11 @@ function drops(pen: Pen, count: number, draw: (x: number, y: number, near: numbe
   for (let i = 0; i < count; i++) draw(random() * width, random() * height, random());
 }
 
-/** A grey day comes in through the windows; what falls does not. */
+/** The changes for each weather. Indoors only the grey light of the day is visible, but neither rain nor snow. */
 const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>> = {
   clear: () => {},
   grey: pen => cover(pen, 'saturation', ['#80808c', '#80808c'], 0.55),
-  /** The banks of fog and the drops are the game's: they move. */
+  /** Only the light of the fog is drawn here. The banks of fog, like the drops of rain, are animated by the game. */
   fog: (pen, isOutside) => isOutside && cover(pen, 'source-over', ['#aab2d6', '#c9cfe8'], 0.2),
   rain: pen => {
     cover(pen, 'saturation', ['#70748c', '#70748c'], 0.4);
@@ -153,13 +155,13 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
 
 const covered: ReadonlySet<string> = new Set(['grey', 'rain', 'snow', 'fog']);
 
-/** One place has many hours and weathers. */
+/** Memoized, as one place is used for many hours and weathers. */
 const softly = memoized((base: Place, day: boolean | 'morning', grey: boolean) => place(base, { day, grey }));
 
-/** "harbour_dawn_fog" */
+/** Splits a name such as "harbour_dawn_fog" into place, hour and weather. */
 const partsOf = (name: string): string[] => /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name)?.slice(1) ?? [];
 
-/** Nothing for a place that nobody has drawn. */
+/** Returns the recipe for the picture of a scene by its name; undefined for an unknown place, hour or weather. */
 export function scene(name: string): (() => Picture) | undefined {
   const [where, hour, weather] = partsOf(name);
   const [base, daylight, fall] = [places[where ?? ''], hours[hour ?? ''], weathers[weather ?? '']];
@@ -176,24 +178,24 @@ export function scene(name: string): (() => Picture) | undefined {
   };
 }
 
-/** What daylight does to people. At night it is the lamp of the place. */
+/** The light on people by day. At night it is the light of the place's lamp. */
 const daylights: Readonly<Record<string, Partial<Light>>> = {
   dawn: { near: '#fff6ee', far: '#b4b4dc', edge: '#ffe2cc' },
   day: { near: '#ffffff', far: '#c2c8e6', edge: '#ffffff' },
   dusk: { near: '#ffe8d0', far: '#a487b4', edge: '#ffb07c' },
 };
 
-/** How a scene lights somebody who stands so far from the left end of the stage. */
+/** The light on a person in a scene. `x` is the distance of the person from the left end of the stage. */
 export function lightOf(name: string, x: number): Light {
   const [where, hour, weather] = partsOf(name) as [string, string, string];
   const light = { ...lightAt(places[where]!, x), ...daylights[hour] };
   if (weather === 'clear' || (hour === 'night' && !outdoors.has(where))) return light;
-  // Below clouds nothing has a bright side.
+  // Below clouds both sides of a person are lit alike.
   const { near, far, edge } = light;
   return { ...light, near: mix(near, '#d6deee', 0.7), far: mix(far, '#c6cce0', 0.4), edge: mix(edge, far, 0.5) };
 }
 
-/** As one sees it before the eyes are quite open. */
+/** The scene as seen through half-closed eyes, blurred. */
 export const asleep = (seen: Picture): Picture =>
   picture(width, height, pen => {
     pen.drawImage(outOfFocus(seen, 16), 0, 0);

@@ -1,3 +1,3 @@
-/** What a story shows large, by its kind. */
+/** The recipes for the large objects of the stories, by their kind. */
 export { keepsake as thing } from './keepsakes';
 export { moment } from './moments';

@@ -1,4 +1,4 @@
-/** Everything that is pressed. States are stacked from top to bottom in one picture. */
+/** Buttons. The states of a button lie below each other in one picture. */
 import { blurred, clipped, picture, shadowed, type Pen } from '../../draw/canvas';
 import { colours, faded, mix, tones } from '../../draw/colours';
 import { circle, polygon, roundRect, shape, spark, type Path2D } from '../../draw/curves';
@@ -84,7 +84,7 @@ const shadeInside = (pen: Pen, body: Path2D, line: string): void =>
     pen.stroke(body);
   });
 
-/** The small dark ball with a gold ring: back, close, plus, minus. */
+/** Draws a small dark disc with a gold ring, for the buttons back, close, plus and minus. */
 export function paintBall(pen: Pen, x: number, y: number, radius: number, look: 'night' | 'paper' | 'violet' = 'night'): void {
   const face = { night: ['#6a669f', '#46446f', '#2d2c48'], paper: ['#ffffff', '#eff0ff', '#cfcaf1'], violet: tones.violet }[look];
   const box: Box = [x - radius, y - radius, 2 * radius, 2 * radius];
@@ -124,7 +124,7 @@ export const ballButton = (side: number, mark: keyof typeof marks, look?: 'night
     paintMark(pen, mark, side / 2, side / 2 - 1, side * 0.15, look === 'paper' ? '#5d52a4' : '#ffffff');
   });
 
-/** Says that something new waits behind a button. */
+/** Draws the red dot on a button that leads to something new. */
 export function paintRedDot(pen: Pen, x: number, y: number, radius: number): void {
   shadowed(pen, { color: faded('#78142f', 0.5), blur: 3, down: 1 }, () => {
     pen.fillStyle = '#ffffff';
@@ -143,7 +143,7 @@ export function paintLock(pen: Pen, x: number, y: number, radius: number): void 
   drawGlyph(pen, 'padlock', x, y - radius * 0.06, radius * 1.15, ['#fff3d2', '#e6c88f', '#b98f52']);
 }
 
-/** Points the way: a soft arrow head. */
+/** An arrow head with soft corners. */
 export const arrow = (width: number, height: number, stops: readonly string[]): Recipe =>
   sketch(width, height, pen => {
     const body = polygon([

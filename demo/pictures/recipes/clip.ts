@@ -3,7 +3,7 @@ import { colours, faded, tones } from '../../draw/colours';
 import { circle, shape } from '../../draw/curves';
 import { gradient } from '../../draw/light';
 
-/** Holds the papers of a file at their upper edge, 66 below the pen. */
+/** Draws the clip that holds the papers of a file at their upper edge, 66 points below the pen. */
 export function paintClip(pen: Pen, x: number): void {
   pen.save();
   pen.translate(x, 0);

@@ -1,4 +1,4 @@
-/** A towel or a rag as it lies under a hand: long folds, a wavy hem, and one corner turned over. */
+/** A towel or a rag with long folds and a wavy hem. One corner is turned over. */
 import { blurred, clipped, shadowed, withSavedPen, type Pen } from '../../draw/canvas';
 import { colours, faded, mix } from '../../draw/colours';
 import { inkLine, polygon, ribbon, smooth, type Path2D, type Point } from '../../draw/curves';
@@ -8,15 +8,15 @@ import type { Box } from './sketch';
 
 interface Cloth {
   color: string;
-  /** Where the weave has coloured stripes, as shares of the height. */
+  /** Heights of the coloured stripes, as shares of the cloth's height. */
   stripes?: readonly number[];
   stripe?: string;
   seed?: number;
 }
 
-/** Where the folds run, as shares of the width. */
+/** Positions of the folds, as shares of the cloth's width. */
 const folds = [0.15, 0.37, 0.6, 0.81];
-/** The waves that the folds make in every line across the cloth, from its hem to its stripes. */
+/** The waves that the folds make in the hem and in the stripes. */
 const wave = (u: number): number => Math.cos(((u - folds[0]!) / 0.222) * Math.PI * 2) * (0.35 + 0.65 * u);
 
 export function paintCloth(pen: Pen, box: Box, { color, stripes = [], stripe = '#9787ec', seed = 3 }: Cloth): Path2D {

@@ -1,4 +1,4 @@
-/** The big round doors of the main room: a glass ball with a small night inside. */
+/** The large round buttons of the main room: glass balls with a night scene inside. */
 import { clipped, shadowed, type Pen } from '../../draw/canvas';
 import { colours, faded, tones } from '../../draw/colours';
 import { circle, ellipse, spark } from '../../draw/curves';
@@ -9,7 +9,7 @@ import { drawEmoji, type Emoji } from './icons';
 import { paintWordArt } from './letters';
 import { downwards, sketch } from './sketch';
 
-/** What stands in the ball: an icon, or something painted round a middle, into a radius. */
+/** The content of the glass ball: an icon, or a function that draws into a circle. */
 type Inside = Emoji | ((pen: Pen, x: number, y: number, radius: number) => void);
 
 export const door = (side: number, inside: Inside, label: string): Recipe =>

@@ -5,7 +5,7 @@ import type { Recipe } from '../../pack/recipe';
 import { drawOutlined } from './icons';
 import { sketch } from './sketch';
 
-/** A feather out of a dream, in its own light. Cards grow by them. */
+/** A glowing feather, the material that raises a card's level. */
 export const feather = (color: string, size: number): Recipe =>
   sketch(size, size, pen => {
     const plain = newPen(size, size);

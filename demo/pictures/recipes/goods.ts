@@ -1,4 +1,4 @@
-/** The currencies, as small things that are told apart at 30 points. */
+/** The icons of the currencies, which can be told apart at a size of 30 points. */
 import { clipped, shadowed, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, crescent, ellipse, pointsOf, polygon, spark, type Line, type Point } from '../../draw/curves';
@@ -7,7 +7,7 @@ import type { Recipe } from '../../pack/recipe';
 import { drawOutlined, drawGlyph, type Emoji } from './icons';
 import { sketch } from './sketch';
 
-/** Painted into the square from -1 to 1. */
+/** Icons that are drawn here, in a square from -1 to 1. */
 const own = {
   catCoin: (pen: Pen): void => {
     pen.fillStyle = gradient(pen, [0, -1], [0, 1], ['#fff3c4', '#f2bd62', '#b9762f']);
@@ -29,7 +29,7 @@ const own = {
   moonStone: (pen: Pen): void => paintMoonStone(pen, '#4b4aa0'),
 };
 
-/** The stones of prayer; each hero has his own colour. */
+/** Draws a moonstone. Each hero has one in his own colour. */
 function paintMoonStone(pen: Pen, color: string): void {
   pen.fillStyle = roundGradient(pen, [-0.25, -0.3], 1.5, [mix(color, '#ffffff', 0.4), color, mix(color, '#14132c', 0.55)]);
   pen.fill(circle(0, 0, 0.92));
@@ -68,7 +68,7 @@ function paintPaw(pen: Pen, color: string): void {
     pen.fill(ellipse(x, y, 0.12, 0.155));
 }
 
-/** A cut stone: every second side in the light. */
+/** Draws a cut gem, of which every second facet is lit. */
 function facets(pen: Pen, line: Line, [light, middle, dark]: readonly [string, string, string]): void {
   const corners = pointsOf(line);
   const outline = polygon(corners);

@@ -1,4 +1,4 @@
-/** Tabs in one groove: the chosen one is the bright bead in it. Ends: 58 each. */
+/** Tabs in a common groove, with a bright plate on the chosen one. Fixed ends for stretching: 58 points each. */
 import { picture } from '../../draw/canvas';
 import { faded, tones } from '../../draw/colours';
 import { roundRect } from '../../draw/curves';
@@ -19,7 +19,7 @@ function paintBead(pen: Pen): void {
   pen.fill(roundRect(14, 9, 92, 19, 10));
 }
 
-/** One tab as a button: nothing, a touch of light under the finger, the bead. */
+/** A single tab as a button with three states: empty, slightly lit while pressed, and with the bright plate. */
 export const beadButton: Recipe = sketch(120, 180, pen => {
   const lit = picture(120, 60, paintBead);
   pen.globalAlpha = 0.3;

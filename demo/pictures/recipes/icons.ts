@@ -1,4 +1,4 @@
-/** Icons from two open sets, see ICONS.md. */
+/** Icons from two open icon sets, see ICONS.md. */
 import { Image } from '@napi-rs/canvas';
 import { newPen, shadowed, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
@@ -23,7 +23,7 @@ function svg(body: string, side: number): Image {
   return image;
 }
 
-/** Drawn larger and scaled down: stars, coins and rings have ragged edges otherwise. */
+/** Returns an icon that was drawn larger and then reduced. Drawn directly, stars, coins and rings would have ragged edges. */
 function large(body: string, side: number, size: number): Picture {
   const drawn = size * (size > 130 ? 2 : 4);
   const pen = newPen(drawn, drawn);
@@ -31,12 +31,12 @@ function large(body: string, side: number, size: number): Picture {
   return pen.canvas;
 }
 
-/** A colour icon round a point. */
+/** Draws a coloured icon. `x` and `y` are its middle. */
 export function drawEmoji(pen: Pen, name: Emoji, x: number, y: number, size: number): void {
   pen.drawImage(large(icons.emoji[name], 32, size), x - size / 2, y - size / 2, size, size);
 }
 
-/** A one-colour icon round a point, filled from top to bottom. */
+/** Draws an icon in one hue, with a gradient from top to bottom. `x` and `y` are its middle. */
 export function drawGlyph(pen: Pen, name: Glyph, x: number, y: number, size: number, stops: readonly string[]): void {
   const glyph = large(icons.glyph[name], 512, size).getContext('2d');
   glyph.globalCompositeOperation = 'source-in';
@@ -46,7 +46,7 @@ export function drawGlyph(pen: Pen, name: Glyph, x: number, y: number, size: num
   pen.drawImage(glyph.canvas, x - size / 2, y - size / 2, size, size);
 }
 
-/** A colour icon with the outline and the violet shade of the goods that are drawn here (../../things): both lie in one grid. */
+/** Draws a coloured icon with an outline and a violet shade, to match the goods that are drawn for this game (../../things). */
 export function drawOutlined(pen: Pen, name: Emoji, x: number, y: number, size: number): void {
   const plain = large(icons.emoji[name], 32, size);
   const point = plain.width / size;
@@ -64,7 +64,7 @@ export function drawOutlined(pen: Pen, name: Emoji, x: number, y: number, size: 
   pen.drawImage(outlined.canvas, x - side / point / 2, y - side / point / 2, side / point, side / point);
 }
 
-/** Darkens from the upper left to the lower right. */
+/** Darkens a picture from the upper left to the lower right. */
 function shade(picture: Picture, stops: readonly string[]): void {
   const { width } = picture;
   tint(picture, 'multiply', pen => {
@@ -73,7 +73,7 @@ function shade(picture: Picture, stops: readonly string[]): void {
   });
 }
 
-/** A good or a currency by itself, with the small shadow that lifts it from every ground. */
+/** The icon of a good or a currency, with a small shadow for any background. */
 export const icon = (name: Emoji, size: number): Recipe =>
   sketch(size, size, pen => {
     shadowed(pen, { color: faded('#1e1846', 0.55), blur: size * 0.07, down: size * 0.03 }, () =>

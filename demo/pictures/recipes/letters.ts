@@ -1,4 +1,4 @@
-/** Text in pictures: plain letters, and the brush titles of the game. */
+/** Text in pictures: plain letters, and titles in brush letters. */
 import { withSavedPen, type Pen } from '../../draw/canvas';
 import { colours, faded, tones } from '../../draw/colours';
 import { circle, spark } from '../../draw/curves';
@@ -12,11 +12,11 @@ interface Letters {
   color?: string | readonly string[];
   font?: string;
   align?: 'left' | 'center' | 'right';
-  /** Colour of an edge that keeps the letters readable on any ground. */
+  /** The colour of an outline that keeps the letters readable on any background. */
   edge?: string;
 }
 
-/** One line of text, in the middle of the given height. */
+/** Writes a line of text. `y` is the middle of the line. */
 export function write(pen: Pen, text: string, x: number, y: number, letters: Letters): void {
   const { size, color = colours.text, font = fonts.sansBold, align = 'center', edge } = letters;
   pen.font = `${size}px ${font}`;
@@ -41,12 +41,12 @@ export const faces = {
 
 interface WordArt {
   look?: keyof typeof faces;
-  /** Small labels are clearer without it. */
+  /** Whether the letters have a golden edge. Small labels are clearer without one. */
   goldEdge?: boolean;
   sparks?: boolean;
 }
 
-/** A brush title round a point: the letters dance a little, and every edge lies below every face. */
+/** Draws a title in brush letters, slightly tilted by turns. `x` and `y` are its middle. All outlines lie below all letters. */
 export function paintWordArt(pen: Pen, text: string, x: number, y: number, size: number, options: WordArt = {}): void {
   const { look = 'moon', goldEdge = size >= 50, sparks = size >= 50 } = options;
   const { face, glow } = faces[look];
@@ -100,7 +100,7 @@ export function paintWordArt(pen: Pen, text: string, x: number, y: number, size:
 export const wordArt = (width: number, height: number, text: string, size: number, options?: WordArt): Recipe =>
   sketch(width, height, pen => paintWordArt(pen, text, width / 2, height / 2, size, options));
 
-/** Numbers are put together from one picture: each character has a column of its own. */
+/** The characters from which the game puts numbers together, each in a column of its own. */
 export const digits = (characters: string, { width, height, look }: { width: number; height: number; look: keyof typeof faces }): Recipe =>
   sketch(width * characters.length, height, pen =>
     Array.from(characters).forEach((character, i) => {
@@ -114,7 +114,7 @@ export const digits = (characters: string, { width, height, look }: { width: num
     }),
   );
 
-/** A bright four-pointed star in its own light. */
+/** Draws a bright star with four tips and a glow. */
 export function sparkle(pen: Pen, x: number, y: number, radius: number, color = '#ffffff'): void {
   pen.fillStyle = roundGradient(pen, [x, y], radius * 1.3, [faded(color, 0.75), faded(color, 0)]);
   pen.fill(circle(x, y, radius * 1.3));

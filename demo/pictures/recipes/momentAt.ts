@@ -1,4 +1,4 @@
-/** Draws a hero before a place of the story: the pictures of the loading screen. */
+/** The pictures of the loading screen: a hero before a place of the story. */
 import { newPen, shadowed, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { gradient } from '../../draw/light';
@@ -10,15 +10,17 @@ import { lightAt } from '../scenes/light';
 
 export interface MomentAt extends Moment {
   place: Place;
-  /** 1 shows the hero down to the hip. */
+  /** The size of the hero; 1 shows him down to the hip. */
   near?: number;
-  /** The cat sits beside the hero. */
+  /** Whether the cat sits beside the hero. */
   cat?: true;
 }
 
 const [width, height] = [1560, 720];
 
-/** The hero stands on the side from which he looks into the picture. The lower edge is dark, for the loading bar lies there. */
+/**
+ * Draws a hero before a place. He stands on the side from which he looks into the picture. The lower edge is dark, for the progress bar.
+ */
 export function momentAt({ place: name, near = 1, cat, air, ...moment }: MomentAt, seed: number): Picture {
   const pen = newPen(width, height);
   pen.drawImage(place(name, { blur: 2.4, grey: air === 'rain' || air === 'snow' }), 0, 0);

@@ -4,13 +4,16 @@ import { seededRandom } from '../../draw/random';
 import { together, type Recipes } from '../../pack/recipe';
 
 interface Looks {
-  /** Pixels a point. What is soft may be coarse. */
+  /** Pixels per point. Soft pictures need fewer. */
   scale?: number;
-  /** So many pictures are drawn; each then stands for several frames. */
+  /** The number of different pictures to draw. With fewer pictures than frames, several frames share a picture. */
   drawn?: number;
 }
 
-/** All frames are made in one go. `draw` gets the moment, from 0 to just below 1: what runs in a loop is at 1 where it was at 0. */
+/**
+ * The recipe for all frames of an animation. `draw` gets the time, from 0 to just below 1. In a loop the picture at 1 would be the same as
+ * at 0.
+ */
 export const sequence = (
   paths: readonly string[],
   [width, height]: Point,
@@ -23,29 +26,29 @@ export const sequence = (
   }),
 });
 
-/** One of many things that drift through a picture. */
+/** One of many small objects that drift through a picture, such as petals. */
 export interface Drifter {
   x: number;
   y: number;
-  /** How far it is on its way, 0 to 1, and how much of it is seen there: it comes and goes softly. */
+  /** How far the object has drifted, from 0 to 1, and its opacity there: it fades in and out. */
   way: number;
   seen: number;
-  /** Its own number from 0 to 1, for size, turn and colour. */
+  /** A random number from 0 to 1 that belongs to this object, for its size, rotation and colour. */
   kind: number;
 }
 
 interface Drift {
   count: number;
-  /** From where to where each one goes, in points of the stage. */
+  /** The distance that each object drifts, in points of the stage. */
   over: Point;
   seed?: number;
-  /** How far it swings to both sides. */
+  /** How far the objects swing to both sides, in points. */
   sway?: number;
-  /** How often the fastest goes its way while the sequence runs once. */
+  /** How often the fastest object drifts its way during the animation. */
   laps?: number;
 }
 
-/** Things that go their ways again and again, so that the sequence has no seam. */
+/** Returns the objects at a moment of the animation. Each drifts the same way again and again, so that the loop has no seam. */
 export function drift(
   moment: number,
   { count, over: [dx, dy], seed = 1, sway = 0, laps = 1 }: Drift,

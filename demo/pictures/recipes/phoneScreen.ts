@@ -1,4 +1,4 @@
-/** A phone held upright, and what is written in it. */
+/** A phone that is held upright, and the messages on it. */
 import { clipped, newPen, shadowed, type Pen } from '../../draw/canvas';
 import { colours, faded } from '../../draw/colours';
 import { circle, crescent, roundRect, shape } from '../../draw/curves';
@@ -8,7 +8,7 @@ import type { Recipe } from '../../pack/recipe';
 import { write } from './letters';
 import { sketch, type Box } from './sketch';
 
-/** The body with its bright edge; `screen` draws inside of it, from 0,0 on. */
+/** Draws the body of a phone. `screen` draws the content of its screen, whose upper left corner is 0,0. */
 export function paintPhone(pen: Pen, [x, y, width, height]: Box, screen: (width: number, height: number) => void): void {
   shadowed(pen, { color: faded(colours.shadow, 0.75), blur: 22, down: 10 }, () => {
     pen.fillStyle = gradient(pen, [x, y], [x + width, y + height], ['#d9d2fb', '#8f86c8', '#5b5296', '#b7aee8']);
@@ -38,7 +38,7 @@ export const paper = (pen: Pen, width: number, height: number): void => {
   pen.fillRect(0, 0, width, height);
 };
 
-/** Words in lines that are at most so wide. */
+/** Breaks a text into lines with this maximum width. */
 function linesOf(text: string, size: number, width: number): string[] {
   const pen = newPen(1, 1);
   pen.font = `${size}px ${fonts.sans}`;
@@ -53,7 +53,7 @@ function linesOf(text: string, size: number, width: number): string[] {
 const SIZE = 21;
 const LINE = 29;
 
-/** What somebody has written: hers in violet, his in white. As wide as its words. */
+/** A message, as wide as its text: violet from the heroine, white from the hero. */
 export const message =
   (text: string, isHers: boolean): Recipe =>
   () => {
@@ -89,7 +89,7 @@ export const message =
     return pen.canvas;
   };
 
-/** Three dots: he is typing. */
+/** Three dots, which show that the hero is typing. */
 export const typing: Recipe = sketch(92, 52, pen => {
   shadowed(pen, { color: faded('#4a3a98', 0.3), blur: 6, down: 2 }, () => {
     pen.fillStyle = '#ffffff';
@@ -99,7 +99,7 @@ export const typing: Recipe = sketch(92, 52, pen => {
   for (const x of [30, 47, 64]) pen.fill(circle(x, 24, 5));
 });
 
-/** What she may say. */
+/** A reply that the player can choose. */
 export const offer = (text: string): Recipe =>
   sketch(300, 48, pen => {
     shadowed(pen, { color: faded('#4a3a98', 0.35), blur: 5, down: 2 }, () => {
@@ -112,7 +112,7 @@ export const offer = (text: string): Recipe =>
     write(pen, text, 150, 23, { size: 20, color: '#5d52a4' });
   });
 
-/** Who she writes to. */
+/** The name of the person to whom the heroine writes. */
 export const addressee = (name: string): Recipe =>
   sketch(322, 44, pen => {
     write(pen, name, 161, 20, { size: 25, font: fonts.serifBold });
@@ -120,7 +120,7 @@ export const addressee = (name: string): Recipe =>
     pen.fillRect(0, 40, 322, 1.6);
   });
 
-/** Her line, with the button that sends it. */
+/** The input line, with the send button. */
 export const sendBar: Recipe = sketch(322, 46, pen => {
   pen.fillStyle = '#ffffff';
   pen.fill(roundRect(2, 3, 242, 38, 19));

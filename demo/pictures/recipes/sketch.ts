@@ -4,7 +4,7 @@ import { tones } from '../../draw/colours';
 import { gradient } from '../../draw/light';
 import type { Recipe } from '../../pack/recipe';
 
-/** A picture that is drawn when the pack is built, not when its table is read. */
+/** A recipe for a picture with this size. The picture is drawn only when the recipe is run. */
 export const sketch =
   (width: number, height: number, draw: (pen: Pen) => void): Recipe =>
   () =>
@@ -14,7 +14,7 @@ export type Box = readonly [x: number, y: number, width: number, height: number]
 
 export const inside = ([x, y, width, height]: Box, by: number): Box => [x + by, y + by, width - 2 * by, height - 2 * by];
 
-/** The thin gold of the whole game, bright at two corners. */
+/** The gradient of all thin golden lines, bright at two corners. */
 export const gold = (pen: Pen, [x, y, width, height]: Box): CanvasGradient =>
   gradient(pen, [x, y], [x + width, y + height], tones.goldLine);
 

@@ -1,4 +1,4 @@
-/** What people write to each other: posts with a face and a floor number, and bubbles as wide as their words. */
+/** The messages of a forum and of chats: posts with a profile picture and a number, and bubbles as wide as their text. */
 import { newPen, shadowed, type Pen } from '../../draw/canvas';
 import { colours, faded } from '../../draw/colours';
 import { circle, roundRect } from '../../draw/curves';
@@ -14,9 +14,9 @@ export interface Post {
   name: string;
   face: Emoji;
   says: string;
-  /** Hers. */
+  /** Whether the post is from the heroine. */
   isHers?: boolean;
-  /** What hangs below her words. */
+  /** Draws something below the text. */
   draw?: (pen: Pen) => void;
 }
 
@@ -31,10 +31,10 @@ export function face(pen: Pen, glyph: Emoji, x: number, y: number, size: number)
   drawEmoji(pen, glyph, x, y, size * 1.3);
 }
 
-/** Many of them lie in one atlas, three beside each other. */
+/** The width of a post. Three posts fit side by side into the atlas. */
 const WIDE = 676;
 
-/** A reply on its sheet. */
+/** A post of the forum. */
 export const post = (height: number, { floor, name, face: glyph, says, isHers, draw }: Post): Recipe =>
   sketch(WIDE, height, pen => {
     shadowed(pen, { color: faded('#2a2450', 0.3), blur: 7, down: 2 }, () => {
@@ -49,7 +49,7 @@ export const post = (height: number, { floor, name, face: glyph, says, isHers, d
     if (height > 170) write(pen, '赞　　回复', 122, height - 36, { size: 19, font: fonts.sans, align: 'left', color: '#a1a0c8' });
   });
 
-/** An answer below an answer. */
+/** An answer to a post, below that post. */
 export const answer = (name: string, says: string, isHers = false): Recipe =>
   sketch(620, 74, pen => {
     write(pen, `${name}：`, 70, 36, { size: 24, align: 'left', color: isHers ? '#c0406a' : '#7a6fc0' });
@@ -58,7 +58,7 @@ export const answer = (name: string, says: string, isHers = false): Recipe =>
     write(pen, says, after, 36, { size: 27, font: fonts.sans, align: 'left' });
   });
 
-/** In a window of 30-point letters. `width` is for those that have to end at the same edge. */
+/** A speech bubble for a window with letters of 30 points. `width` is for bubbles that have to end at the same edge. */
 export const bubble =
   (says: string, { isHers = false, width = 0, height = 80, size = 28 } = {}): Recipe =>
   () => {

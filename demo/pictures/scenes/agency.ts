@@ -1,4 +1,4 @@
-/** The detective agency on the first floor: a lamp, a wall of old files, a row of hooks with one empty, and the cat in the best chair. */
+/** The detective agency: a lamp, shelves of old files, a row of coat hooks, and a cat in the best armchair. */
 import type { Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { crescent, ellipse, inkLine, roundRect, shape } from '../../draw/curves';
@@ -16,14 +16,14 @@ import { write } from '../recipes/letters';
 import { deskLamp, folders } from './archive';
 import { dust, type Look, type Setting } from './photograph';
 
-/** It has been told that this chair is for clients. */
+/** A sleeping cat. */
 const sleeper: Painter = (pen, width, height) => {
   pen.translate(width * 0.47, height * 0.97);
   pen.scale(width / 290, width / 290);
   drawPuppet(pen, lyingCat, { shown: { shadow: '', eyes: 'shut' } });
 };
 
-/** A bill of the corner shop, folded until it floats. */
+/** A paper boat, folded from a shop's bill. */
 const paperBoat: Painter = (pen, width, height) => {
   pen.scale(width / 40, height / 26);
   pen.fillStyle = gradient(pen, [0, 0], [40, 26], ['#ffffff', '#f0e6f4', '#c9bcdc']);
@@ -42,7 +42,7 @@ const coat: Painter = (pen, width, height) => {
   inkLine(pen, '25,12 26,56 25,98', 1.2, faded('#4a2f30', 0.7), { start: 1, end: 1 });
 };
 
-/** Her name is younger than the gold of the sign. */
+/** The framed licence of the agency. The heroine's name was added later, in fresher ink. */
 const licence: Painter = (pen, width, height) => {
   pen.fillStyle = '#c99a5c';
   pen.fillRect(0, 0, width, height);
@@ -53,7 +53,7 @@ const licence: Painter = (pen, width, height) => {
   write(pen, '月丘侦探', width / 2, height * 0.72, { size: width * 0.18, font: fonts.serifBold, color: '#4a4385' });
 };
 
-/** Four hooks: a coat, an umbrella, nothing, a hat. */
+/** Four hooks on the wall: a coat, an umbrella, an empty one, a hat. */
 const hooks = (): Solid =>
   together(
     box([0, 1.72, -0.02], [1.3, 0.1, 0.04], wood('#7c5260')),
@@ -78,7 +78,7 @@ const evening = [
 ];
 
 interface Hour extends Look {
-  /** By day no lamp burns, and at dusk the sky is still red. */
+  /** The hour decides on the light: by day no lamp burns, and at dusk the sky is still red. */
   hour?: 'day' | 'dusk' | 'night';
 }
 
@@ -91,7 +91,7 @@ export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}
       ceiling: wood('#65547e', { board: 30 }),
     }),
     box([0, 0, 5.96], [6.6, 0.8, 0.04], wood('#805868', { board: 36, upright: true })),
-    // The street is down there, and on the sill the bills go to sea.
+    // The window with the street below, and paper boats on its sill.
     put(
       window(2.1, 1.35, {
         view: nightWindow({ rain, withMoon: hour === 'night' && !rain, dusk: hour !== 'night', seed: 12, near: 0.46 }),
@@ -105,10 +105,10 @@ export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}
     ...[-1, -0.62, -0.26, 0.12].map((x, i) => cutout([x, 0.99, 5.76 - (i % 2) * 0.05], 0.24, 0.16, paperBoat)),
     put(hooks(), [2.2, 0, 5.95]),
     put(flat([-0.26, 0.36, 0], [0.52, 0, 0], [0, -0.36, 0], licence, 0.2), [2.2, 2.06, 5.93]),
-    // Old files, as far as one can reach.
+    // Shelves with old files.
     ...[3.3, 5].map((z, i) => onWall(shelf(1.65, 2.5, 0.42, '#7a5468', 5, i ? bookRow(24) : folders(9)), 'left', [-3.06, 0, z])),
     put(shelf(1.1, 2.5, 0.4, '#7a5468', 5, folders(15)), [-2.45, 0, 5.72]),
-    // The best chair. It stands far enough away to be seen over the words of a story.
+    // The best armchair. It stands far enough back to be visible above the dialogue box.
     put(sofa(1.16, '#5f7f86', []), [-1.62, 0, 5.1], { turn: 20 }),
     put(cutout([0, 0, 0], 0.84, 0.41, sleeper), [-1.58, 0.52, 4.82], { turn: 8 }),
     put(table(1.75, 0.8, 0.76, wood('#b58064')), [1.45, 0, 4.1], { turn: -8 }),
@@ -119,7 +119,7 @@ export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}
         turn: i * 11 - 6,
       }),
     ),
-    // A tin of tea that nobody likes, and one cup less than yesterday.
+    // A tin of tea, and the cups.
     put(
       turned([0, 0, 0], '0.065,0 0.065,0.15 0.05,0.17 0.001,0.175', { paint: '#4f7a74', gloss: 0.5 }, { shades: false }),
       [1.62, 0.76, 4.25],
@@ -140,7 +140,7 @@ export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}
   after: (pen: Pen) => dust(pen, 40, [620, 180, 560, 340]),
 });
 
-/** The agency at night with the lamp out: the cat's eyes shine green. */
+/** The agency at night without lamps, in which the cat's eyes shine green. */
 export const agencyInTheDark = (): Setting => ({
   ...agency({ dark: true }),
   after: pen => {

@@ -1,4 +1,4 @@
-/** The cats' balcony at dusk: flower boxes, a hanging chair, a cat tree, and the three who own it. */
+/** A balcony with cats at dusk: flower boxes, a hanging chair and a cat tree. */
 import { clipped, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape, star } from '../../draw/curves';

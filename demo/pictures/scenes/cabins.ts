@@ -1,4 +1,4 @@
-/** The ship below deck: the corridor with seven cabin doors, and cabin 7 with its tape recorder. */
+/** Below the deck of the ship: the corridor with seven cabin doors, and cabin 7 with its tape recorder. */
 import { faded } from '../../draw/colours';
 import { circle, ellipse, paw, roundRect } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
@@ -15,7 +15,7 @@ import { panels, porthole } from './ship';
 
 const brass = { paint: '#e0b870', metal: true, gloss: 0.9 } as const;
 
-/** A polished plate with the number of the cabin. */
+/** A brass plate with the number of a cabin. */
 const brassPlate =
   (number: number): Painter =>
   (pen, width, height) => {
@@ -53,7 +53,7 @@ const shoes = (): Solid =>
   together(...[-0.08, 0.08].map(x => pillow([x, 0, 0], [0.1, 0.08, 0.28], 0.04, { paint: '#3a2434', gloss: 0.9 })));
 
 interface Hour extends Look {
-  /** The sky behind the portholes gets light. */
+  /** Whether the sky behind the portholes is that of the morning. */
   dawn?: boolean;
 }
 
@@ -94,7 +94,7 @@ const reels: Painter = (pen, width, height) => {
   clouded(pen, width, height, '#bdb4d4', 0.06);
   pen.fillStyle = '#2c2748';
   pen.fill(roundRect(width * 0.08, height * 0.12, width * 0.84, height * 0.5, 3));
-  // All of the tape is on the right reel.
+  // The reels of the tape recorder. The tape has run to its end, so all of it is on the right reel.
   for (const [x, size] of [
     [0.3, 0.13],
     [0.7, 0.21],

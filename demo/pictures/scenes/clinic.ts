@@ -1,4 +1,4 @@
-/** The night clinic: one bed, one window, and a white lamp that is on until the last patient sleeps. */
+/** The night clinic: a bed, a window and a white lamp. */
 import { bottle, bottleColors, cupboard, door } from '../../space/fittings';
 import { box, flat, pillow, put, together, tube, turned, type Solid } from '../../space/forms';
 import { bookRow, chair, potPlant, shelf, table } from '../../space/furniture';

@@ -1,4 +1,4 @@
-/** Behind the great clock, which stands still at seven minutes past eleven: wheels, and dust that floats in the moonlight. */
+/** The room behind the clock of the tower, which stands still at seven past eleven: wheels, and dust in the moonlight. */
 import { clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, polygon, roundRect, spark, star } from '../../draw/curves';
@@ -34,7 +34,7 @@ export function clockTower(pen: Pen): void {
   bokeh(pen, 80, [420, 120, 720, 540], { colors: ['#f1ebff', '#ffe9c8'], sizes: [1.5, 5], seed: 44, strength: 0.7 });
 }
 
-/** Seen from behind, so the numbers run the other way round. */
+/** Draws the clock face from behind, so its numbers are mirrored. */
 function clockFace(pen: Pen, x: number, y: number, radius: number): void {
   const glass = circle(x, y, radius);
   clipped(pen, glass, () => {

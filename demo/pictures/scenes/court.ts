@@ -1,4 +1,4 @@
-/** The court room: three high chairs, one moon on the wall, and a scale that nobody has touched for years. */
+/** The court room: three high chairs, a moon on the wall, and a pair of scales. */
 import { clipped } from '../../draw/canvas';
 import { gradient } from '../../draw/light';
 import { circle, crescent, inkLine, roundRect } from '../../draw/curves';
@@ -20,7 +20,7 @@ export function court({ dark = false, rain = false }: Look = {}): Setting {
         ceiling: plaster('#6f68a4'),
       }),
       ...[3, 5.2, 7.4].map(z => onWall(window(1.2, 2.1, { view, bars: [2, 3] }), 'left', [-4.57, 1.5, z])),
-      // The bench on its step.
+      // The judges' bench on its platform.
       box([0, 0, 8], [6.4, 0.3, 2.8], wood('#6d4a5c', { board: 30 })),
       box([0, 0.3, 7.2], [4.8, 1.05, 0.5], wood('#8a5a5e', { board: 40, upright: true })),
       pillow([0, 1.35, 7.15], [5, 0.07, 0.7], 0.02, { paint: wood('#a8736c'), gloss: 0.3 }),

@@ -1,4 +1,4 @@
-/** The old harbour at night: a white steamer, the pier with its lamps, and the moon's road on the water. */
+/** The old harbour at night: a white steamer, the pier with its lamps, and the reflection of the moon on the water. */
 import { blurred, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, polygon, shape } from '../../draw/curves';
@@ -14,7 +14,7 @@ export function harbour(pen: Pen, lighthouseIsLit = true): void {
   lightString(pen, '0,120 200,210 420,250', ['#ffd48a', '#ffb7c5']);
 }
 
-/** The same quay when no ship is there, and only the watchman is awake. */
+/** Draws the quay without the ship, but with the watchman's hut. */
 export function quay(pen: Pen, lighthouseIsLit = true): void {
   water(pen, lighthouseIsLit);
   pier(pen);

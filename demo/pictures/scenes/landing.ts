@@ -1,4 +1,4 @@
-/** The fourth floor of an old house by day: a door with a keypad beside it, a mat, and a receipt that looks out under the door. */
+/** A landing on the fourth floor of an old house by day: a door with a keypad, a mat, and a receipt under the door. */
 import { clipped, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, polygon, roundRect } from '../../draw/curves';
@@ -29,7 +29,7 @@ export const landing = (): StageSet => ({
   air: { above: '#8f86bc', below: '#6f6290' },
 });
 
-/** Painted to half its height, as in every staircase, and posted over with numbers to call. */
+/** The wall of the staircase, painted in another colour up to half its height, with small advertisements. */
 const wall: Painter = (pen, width, height) => {
   clouded(pen, width, height, '#d8cbe0', 0.1);
   const dado = height * 0.52;

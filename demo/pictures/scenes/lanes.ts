@@ -1,4 +1,4 @@
-/** Two places of the old town under the open sky: the lane behind the bar, and the square before the clock tower in the snow. */
+/** Two outdoor places of the old town: the lane behind the bar, and the square before the clock tower in the snow. */
 import { mix } from '../../draw/colours';
 import { circle, crescent, roundRect } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
@@ -14,7 +14,7 @@ import { city, moon, sky } from './outdoors';
 import type { Look, Setting } from './photograph';
 import { clockFace } from './station';
 
-/** Bricks, and windows behind which somebody may be awake. */
+/** The front of a brick house. `awake` is the share of lit windows. */
 const house =
   (wall: string, { first = 1.2, awake = 0.6, seed = 3 } = {}): Painter =>
   (pen, width, height) => {
@@ -81,7 +81,7 @@ export const barAlley = ({ dark = false }: Look = {}): Setting => ({
     onWall(sconce(!dark), 'right', [2.18, 2.55, 5.1]),
     ...(dark ? [] : [flat([1.5, 4.1, 6.6], [0.62, 0, 0], [0, -1.7, 0], { paint: barSign, clear: true, shines: 2.2 })]),
     box([1.84, 4.14, 6.62], [0.72, 0.05, 0.05], solidPaint('#3b3766')),
-    // Crates to sit on, and some that are still full.
+    // Beer crates, which people use as seats.
     put(beerCrate('#c08a52'), [1.45, 0, 3.7], { turn: 12 }),
     put(beerCrate('#b0607a'), [1.75, 0, 4.1], { turn: -8 }),
     put(beerCrate('#c08a52'), [1.7, 0.3, 4.08], { turn: 4 }),
@@ -133,7 +133,7 @@ export function towerSquare({ dark = false }: Look = {}): Setting {
     solids: [
       flat([-80, 44, 60], [160, 0, 0], [0, -46, 0], { paint: snowySky, plain: true }),
       flat([-30, 0, 50], [60, 0, 0], [0, 0, -49.5], snow, 0.6),
-      // The tower, its cornice, the clock and a pointed roof.
+      // The clock tower: its walls, a cornice, the clock and a pointed roof.
       box([0, 0, 17], [4.2, 9.4, 4.2], tiles('#9a90b8', 70, { tall: 34, joint: '#6a628c', shift: true })),
       box([0, 9.4, 17], [4.9, 0.4, 4.9], plaster('#c4bcdc')),
       box([0, 9.8, 17], [4.6, 0.16, 4.6], snow),

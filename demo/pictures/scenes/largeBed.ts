@@ -1,4 +1,4 @@
-/** The neighbours' bedroom: a bed for two children that fills half of the room. */
+/** The neighbours' bedroom, half of which is a large bed for two children. */
 import { faded } from '../../draw/colours';
 import { gradient } from '../../draw/light';
 import { box, flat, pillow, put, together, type Painter, type Solid } from '../../space/forms';
@@ -22,7 +22,7 @@ const quilt: Painter = (pen, width, height) => {
   pen.setLineDash([]);
 };
 
-/** Pencil marks on the bedpost, one for each year in which the children were measured. */
+/** A bedpost with pencil marks for the heights of the children. */
 const heights: Painter = (pen, width, height) => {
   wood('#d8b088', { upright: true, lines: 0.4 })(pen, width, height);
   pen.fillStyle = '#5a4a6c';

@@ -1,4 +1,4 @@
-/** The reading room of the night clinic: books up to the ceiling, green lamps, a round window full of moon. */
+/** The reading room of the night clinic: books up to the ceiling, green lamps, and the moon in a round window. */
 import { clipped, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, polygon, shape } from '../../draw/curves';
@@ -75,7 +75,7 @@ function bookcase(pen: Pen, x: number, width: number): void {
   }
 }
 
-/** A narrow walk halfway up, with a rail of turned wood. */
+/** Draws a gallery halfway up the wall, with a wooden rail. */
 function gallery(pen: Pen): void {
   for (const [from, to] of [
     [-10, 430],

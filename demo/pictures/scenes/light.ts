@@ -1,14 +1,13 @@
 /**
- * The light of each place: the colour by which one remembers it, and the lamp that shines on whoever stands there. All places are
- * painted in the violet of the game's nights; here that violet, and nothing else, becomes the place's own colour. How bright it is
- * stays the same, so letters and people stand before it as well as before.
+ * The light of each place: its colour, and the lamp that lights people there. All places are painted in the same violet. Here only that
+ * violet is replaced by the place's own colour. The brightness stays the same, so that letters and people are visible as before.
  */
 import type { Pen } from '../../draw/canvas';
 import { mix } from '../../draw/colours';
 import type { Light } from '../../figures/light';
 import type { Place } from '.';
 
-/** What it makes of white, and the edge that it draws along a person. */
+/** The lamps: the colour that white takes in their light, and the colour of the light along a person's outline. */
 const lamps = {
   lamp: ['#fff6e8', '#ffc080'],
   fire: ['#ffefd6', '#ffa25a'],
@@ -18,10 +17,10 @@ const lamps = {
 } as const;
 
 interface PlaceLight {
-  /** What the violet #5a5690 becomes. Her home and the moon's keep it. */
+  /** The colour that replaces the violet #5a5690. Places without this value stay violet. */
   night?: string;
   lamp: keyof typeof lamps;
-  /** How far from the left end of the stage it shines. */
+  /** The distance of the lamp from the left end of the stage, in points. */
   x: number;
 }
 
@@ -78,11 +77,11 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   watchHut: { night: '#945a34', lamp: 'fire', x: 620 },
 };
 
-/** How it falls on somebody who stands so far from the left end of the stage. */
+/** The light of a place on a person. `x` is the distance of the person from the left end of the stage. */
 export function lightAt(place: Place, x: number): Light {
   const { night = violet, lamp, x: shines } = lights[place];
   const [near, edge] = lamps[lamp];
-  // Skin in the dark needs some of the violet everywhere, or he looks ill by the sea.
+  // Shadows on skin keep some red everywhere, as people would look ill in a blue place otherwise.
   const far = mix(mix(night, '#b8648c', 0.65), '#ffffff', 0.5);
   return { side: shines < x ? -1 : 1, near, far, edge, back: mix(night, '#1a1636', 0.4) };
 }
@@ -91,34 +90,35 @@ const violet = '#5a5690';
 const channels = (color: string): number[] => [1, 3, 5].map(at => parseInt(color.slice(at, at + 2), 16));
 const brightness = (red: number, green: number, blue: number): number => 0.3 * red + 0.59 * green + 0.11 * blue;
 
-/** How much red and blue a colour has beyond its grey. */
+/** How much red and blue a colour has, compared with a grey of the same brightness. */
 function beyondGrey(color: string): readonly [red: number, blue: number] {
   const [red, green, blue] = channels(color) as [number, number, number];
   const grey = brightness(red, green, blue);
   return [red - grey, blue - grey];
 }
 
-/** `strength` 1 gives the whole colour. */
+/** Colours a picture in the light of its place. With `strength` 1 the colour is complete. */
 export function giveColour(pen: Pen, place: Place, strength = 1): void {
   const { night } = lights[place];
   if (night) colourNight(pen, night, strength);
 }
 
-/** Turns the violet #5a5690 into the given colour, and every other violet along with it. */
+/** Replaces the violet #5a5690 in a picture by the colour `night`, and shifts all similar violets alike. */
 export function colourNight(pen: Pen, night: string, strength = 1): void {
   const [from, to] = [beyondGrey(violet), beyondGrey(night)];
   const isWarm = to[0] > to[1];
-  // For each step of blue beyond grey.
+  // The change of red, green and blue for each unit of blue that a pixel has above its grey.
   const [red, blue] = [(strength * (to[0] - from[0])) / from[1], (strength * (to[1] - from[1])) / from[1]];
   const green = (0.3 * red + 0.11 * blue) / -0.59;
   const image = pen.getImageData(0, 0, pen.canvas.width, pen.canvas.height);
   const { data } = image;
   for (let at = 0; at < data.length; at += 4) {
     const [r, g, b] = [data[at]!, data[at + 1]!, data[at + 2]!];
-    // The blue of a day has more green than red, and stays.
+    // The blue of a sky by day has more green than red. It is left as it is.
     let more = b - brightness(r, g, b) - 2 * Math.max(0, g - r);
     if (more <= 0) continue;
-    // In warm rooms the deepest blue is the night in a window, and most of it stays; the brightest is neon.
+    // In places with warm light, the darkest blue is the night behind a window, which keeps most of its colour; the brightest blue is neon
+    // light, which keeps all of it.
     if (isWarm) more *= Math.min(1, Math.max(0.3, 1.5 - (2.8 * more) / b), (255 - b) / 70);
     data[at] = r + more * red;
     data[at + 1] = g + more * green;

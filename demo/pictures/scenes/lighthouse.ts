@@ -1,4 +1,4 @@
-/** The lighthouse at the end of the mole. Its light goes round; this is the moment when it looks at us. Without a lamp it is dark. */
+/** The lighthouse at the end of the mole, at the moment when its light points to the viewer. With `dark` the light is off. */
 import { faded } from '../../draw/colours';
 import { polygon } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
@@ -18,7 +18,7 @@ export function lighthouse({ dark = false }: Look = {}): Setting {
     solids: [
       flat([-80, 44, 66], [160, 0, 0], [0, -46, 0], { paint: evening, plain: true }),
       flat([-80, -1.2, 65], [160, 0, 0], [0, 0, -66], { paint: '#343a80', mirror: 0.75 }, 3),
-      // The mole, with a low wall on the side of the waves.
+      // The mole, with a low wall on the side of the sea.
       box([0, -1.6, 11], [4.4, 1.6, 22], tiles('#8a84b0', 90, { tall: 60, shift: true, joint: '#5a548c' })),
       box([2, 0, 11], [0.5, 0.8, 22], tiles('#9a94be', 90, { tall: 40, shift: true, joint: '#645e96' })),
       ...[1.4, 4.4, 7.4, 10.4].map(z =>

@@ -1,4 +1,4 @@
-/** The hill that gives the game its moon: meadows in the night wind, a lone tree, the city far below. */
+/** The hill under the moon: meadows in the wind, a single tree, and the city far below. */
 import { blurred, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, inkLine, ribbon, shape, smooth, type Point } from '../../draw/curves';
@@ -126,7 +126,7 @@ function tree(pen: Pen, x: number, ground: number, size: number): void {
     ],
     8,
   );
-  // Blossom in clouds, the far ones first. Each leaf takes its light from where it sits in its cloud.
+  // Draws the blossoms of the tree in round groups, the far ones first. The light on a blossom depends on its place in the group.
   const random = seededRandom(77);
   for (const [u, v, radius] of [
     [58, -250, 50],
@@ -150,7 +150,7 @@ function tree(pen: Pen, x: number, ground: number, size: number): void {
     }
 }
 
-/** Blades in front, bent by the wind. */
+/** Draws blades of grass in the foreground, bent by the wind. */
 function grass(pen: Pen): void {
   const random = seededRandom(19);
   for (let i = 0; i < 420; i++) {

@@ -1,4 +1,7 @@
-/** The house on the hill: a round door of moonlight, a lamp that somebody left on, and a garden behind. He stands in its middle. */
+/**
+ * The inside of the house on the hill: a large round door with a garden behind it, an armchair and a lamp. There is room for a hero in the
+ * middle.
+ */
 import { blurred, clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, inkLine, polygon, ribbon, roundRect, shape, smooth, spark, star, type Point } from '../../draw/curves';
@@ -8,7 +11,7 @@ import { beam, bokeh, city, clouds, hill, moon, sky } from './outdoors';
 import { block, boards, books, fill, lamp, lamplight, lightString, plant, post, rug } from './things';
 
 const floor = 590;
-/** The round door: its middle and its radius. */
+/** The middle and the radius of the round door. */
 const [doorX, doorY, radius] = [780, 318, 302];
 
 export function moonHouse(pen: Pen): void {
@@ -103,7 +106,7 @@ function railing(pen: Pen): void {
   block(pen, [460, 574, 660, 8], ['#cfc7f4', '#6a63a4'], 3);
 }
 
-/** A branch that reaches in from outside. */
+/** Draws blossoming branches that reach in from outside. */
 function blossoms(pen: Pen): void {
   const random = seededRandom(12);
   const branches = [
@@ -172,7 +175,7 @@ function shelf(pen: Pen, [x, y, width, height]: readonly [number, number, number
   }
 }
 
-/** An armchair with a blanket, and the lamp that was left on for her. */
+/** Draws an armchair with a blanket, and a lit lamp. */
 function readingCorner(pen: Pen): void {
   const x = 372;
   pen.strokeStyle = gradient(pen, [x, 0], [x + 6, 0], ['#f2d79c', '#9b713f']);
@@ -224,7 +227,7 @@ function console(pen: Pen): void {
   lamp(pen, 1460, 520, 0.9);
 }
 
-/** Paper stars and small lamps, each on its own thread. */
+/** Draws paper stars and small lamps on threads. */
 function lanterns(pen: Pen): void {
   const lamps = ['#ffd48a', '#ffb7c5', '#cbc0fb'];
   lightString(pen, '0,36 120,86 250,76 400,18', lamps);

@@ -1,4 +1,4 @@
-/** The detective office at sunset: a wall of windows, a desk, a high bookcase. */
+/** A detective's office at sunset: a wall of windows, a desk and a high bookcase. */
 import { clipped, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, polygon, roundRect } from '../../draw/curves';

@@ -1,4 +1,6 @@
-/** Rooms of the ship that no passenger books: the mirrors that dance, the studio with six portraits, and what was lost on board. */
+/**
+ * Rooms of the ship that are closed to passengers: a ballroom with mirrors, a studio with six portraits, and the room for lost property.
+ */
 import { blurred, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, inkLine, polygon, roundRect, shape } from '../../draw/curves';
@@ -19,7 +21,7 @@ import { lost } from './station';
 
 const gold = '#d8b273';
 
-/** Two who dance, as a shadow with the light behind it. */
+/** Draws a dancing couple as a silhouette, lit from behind. */
 function couple(pen: Pen, x: number, foot: number, high: number, tones: readonly [string, string], side: number): void {
   withSavedPen(pen, () => {
     pen.translate(x, foot);
@@ -37,7 +39,9 @@ function couple(pen: Pen, x: number, foot: number, high: number, tones: readonly
   });
 }
 
-/** The same hall on the other side of the glass, where every lamp burns and nobody sits. `gap` is a missing piece. */
+/**
+ * What a mirror of the ballroom shows: the same hall with all lamps lit and full of dancers. With `gap` a piece of the mirror is missing.
+ */
 const crowded =
   (seed: number, gap = false): Painter =>
   (pen, width, height) => {
@@ -69,7 +73,7 @@ const crowded =
           );
         }
     });
-    // Glass is cold where nothing shines behind it.
+    // A cold shine over the glass.
     pen.fillStyle = gradient(pen, [0, 0], [width, height], [faded('#b9c4ff', 0.42), faded('#b9c4ff', 0.04), faded('#b9c4ff', 0.2)]);
     pen.fillRect(0, 0, width, height);
     if (!gap) return;
@@ -99,14 +103,14 @@ const crowded =
       );
   };
 
-/** Looks towards the eye, its foot in the middle. */
+/** A standing mirror that faces the camera. Its origin is the middle of the lower edge. */
 const mirror = (width: number, high: number, seed: number, isBroken = false): Solid =>
   together(
     box([0, 0, -0.02], [width + 0.16, high + 0.16, 0.05], { paint: gold, metal: true, gloss: 0.6 }),
     flat([-width / 2, high + 0.08, -0.055], [width, 0, 0], [0, -high, 0], { paint: crowded(seed, isBroken), shines: 1.15 }, 1),
   );
 
-/** The floor is empty. Whatever light it has comes out of the mirrors. */
+/** The ballroom. Its floor is empty, and the light comes from the mirrors. */
 export const shipBallroom = ({ dark = false }: Look = {}): Setting => ({
   solids: [
     room({
@@ -121,7 +125,7 @@ export const shipBallroom = ({ dark = false }: Look = {}): Setting => ({
     ]),
     put(door(1.2, { color: '#9a6870', frame: gold, high: 2.3 }), [0, 0, 11.36]),
     ...[-2.35, 2.35].map((x, i) => put(mirror(1.7, 2.5, 21 + i), [x, 0.28, 11.36])),
-    // A chandelier that nobody has lit.
+    // An unlit chandelier.
     put(
       together(
         tube('0,1,0 0,0.5,0 0,0,0', 0.014, { paint: '#8a7aa0', metal: true, gloss: 0.7 }),
@@ -151,7 +155,7 @@ export const shipBallroom = ({ dark = false }: Look = {}): Setting => ({
   after: pen => dust(pen, 50, [300, 160, 960, 440], '#ffe8c4', 8),
 });
 
-/** A face that was finished, in a frame with a brass plate. */
+/** A finished portrait in a frame with a brass plate. */
 const portrait =
   (name: keyof typeof townspeople, tone: string): Painter =>
   (pen, width, height) => {
@@ -166,7 +170,7 @@ const portrait =
         width: 300,
         height: 375,
         tall: 400,
-        // All faces at the same height.
+        // All faces have the same height in their portraits.
         top: 30 + ground * (1 - sizeOf(townspeople[name])),
         mood: 'smile',
         ...(name === 'jiangwan' && { outfit: 'eveningDress' }),
@@ -188,7 +192,7 @@ const portrait =
       );
   };
 
-/** Somebody, and nothing but grey. */
+/** An unfinished portrait: a grey figure without a face. */
 const unfinished: Painter = (pen, width, height) => {
   pen.fillStyle = gradient(pen, [0, 0], [width, height], ['#b8b6c4', '#8f8da2', '#77758e']);
   pen.fillRect(0, 0, width, height);
@@ -217,7 +221,7 @@ const easel = (): Solid => {
   );
 };
 
-/** Wet paint, as somebody left it a moment ago. */
+/** A palette with wet paint. */
 const palette: Painter = (pen, width, height) => {
   pen.fillStyle = '#b98a64';
   pen.fill(ellipse(width / 2, height / 2, width * 0.48, height * 0.46));
@@ -266,7 +270,7 @@ export function shipStudio({ dark = false }: Look = {}): Setting {
       }),
       put(jars(), [-1.62, 0.74, 4.6]),
       put(stool(0.62, '#a8506c'), [-0.35, 0, 3.7]),
-      // Canvases that wait with their faces to the wall, and a case of paints to sit on.
+      // Canvases that lean against the wall with their backs to the viewer, and a case of paints.
       ...[0, 1, 2].map(i =>
         put(box([0, 0, 0], [0.9 - i * 0.12, 1.1 - i * 0.16, 0.035], plaster('#d8cbb8')), [2.5 - i * 0.08, 0, 5.2 - i * 0.16], {
           turn: 74,
@@ -291,7 +295,7 @@ export function shipStudio({ dark = false }: Look = {}): Setting {
   };
 }
 
-/** Things with labels, and behind the boards on the right somebody warms up dumplings. */
+/** The room for lost property: objects with labels, and a wall of boards on the right with light behind it. */
 export const shipLost = ({ dark = false }: Look = {}): Setting => ({
   solids: [
     room({
@@ -304,7 +308,7 @@ export const shipLost = ({ dark = false }: Look = {}): Setting => ({
     ...(dark ? [] : [flat([2.27, 2.6, 6], [0, 0, -5.7], [0, -2.6, 0], { paint: gaps, clear: true, shines: 1.8 })]),
     ...[2.2, 4.1].map((z, i) => onWall(shelf(1.8, 2.3, 0.45, '#7a5a78', 4, lost(i * 9 + 40)), 'left', [-2.05, 0, z])),
     ...[-1.15, 0.75].map((x, i) => put(shelf(1.8, 2.3, 0.45, '#7a5a78', 4, lost(i * 5 + 60)), [x, 0, 5.72])),
-    // The lowest box is the one on which the cat sits.
+    // The boxes. The cat sits on the lowest one.
     ...(
       [
         [0.9, 0, 4.4, 10],
@@ -330,7 +334,7 @@ export const shipLost = ({ dark = false }: Look = {}): Setting => ({
   after: pen => dust(pen, 40, [420, 200, 560, 330]),
 });
 
-/** Light comes through between the boards. */
+/** The light that shines through the gaps between the boards. */
 const gaps: Painter = (pen, width, height) => {
   const random = seededRandom(12);
   for (let x = 22; x < width; x += 22) {

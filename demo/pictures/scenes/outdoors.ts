@@ -1,4 +1,4 @@
-/** What lies behind windows and under the open sky: sky, moon, clouds, cities, and the light between them. */
+/** The parts of outdoor views, also of those through windows: sky, moon, clouds, cities and light. */
 import { blurred, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, pointsOf, polygon, type Line, type Point } from '../../draw/curves';
@@ -6,7 +6,7 @@ import { glow, gradient, roundGradient, sun, type Stop } from '../../draw/light'
 import { seededRandom } from '../../draw/random';
 import type { Box } from '../recipes/sketch';
 
-/** Scenes are brightened afterwards, so what is bright already is laid down darker. */
+/** Darkens a bright colour. Rendered scenes are brightened afterwards, which would turn such a colour white. */
 const exposed = (color: string): string =>
   `#${[1, 3, 5]
     .map(at =>
@@ -25,7 +25,7 @@ const byDay = {
   cloud: exposed('#f8fbff'),
 };
 
-/** While clouds cover the sky: a day is grey then, and a night has neither moon nor stars. */
+/** Whether clouds cover the sky at the moment. A day is grey then, and a night has neither moon nor stars. */
 export const overcast = { now: false };
 
 export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly string[], { stars = 60, seed = 3 } = {}): void {
@@ -48,14 +48,14 @@ export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly strin
   }
 }
 
-/** One grey cover from end to end, with long darker banks. */
+/** Draws a closed cover of grey clouds, with longer darker parts. */
 function cloudCover(pen: Pen, [x, y, width, height]: Box, seed: number): void {
   pen.fillStyle = gradient(pen, [0, y], [0, y + height], byDay.covered);
   pen.fillRect(x, y, width, height);
   banks(pen, [x, y, width, height], seed, [faded(byDay.covered[0]!, 0.5), faded(byDay.covered[3]!, 0.5)]);
 }
 
-/** The lights of the town shine on low clouds. */
+/** Draws low clouds at night, lit by the lights of the town. */
 const nightClouds = (pen: Pen, box: Box, seed: number): void => banks(pen, box, seed, [faded('#14163a', 0.34), faded('#8f88bc', 0.2)]);
 
 function banks(pen: Pen, [x, y, width, height]: Box, seed: number, tones: readonly [dark: string, light: string]): void {
@@ -74,7 +74,7 @@ function banks(pen: Pen, [x, y, width, height]: Box, seed: number, tones: readon
   });
 }
 
-/** Heaps of cloud with flat feet. */
+/** Draws heaps of clouds with flat lower edges. */
 function cumulus(pen: Pen, [x, y, width, height]: Box, seed: number): void {
   const random = seededRandom(seed + 5);
   withSavedPen(pen, () => {
@@ -113,7 +113,7 @@ export function moon(pen: Pen, x: number, y: number, radius: number): void {
     pen.fill(circle(x + u * radius, y + v * radius, size * radius));
 }
 
-/** Long soft streaks, each `[x, y, half its length, half its height]`. */
+/** Draws long soft streaks of cloud, each given by its middle, half its length and half its height. */
 export const clouds = (pen: Pen, color: string, streaks: readonly Box[]): void =>
   blurred(pen, 8, () => {
     pen.fillStyle = color;
@@ -122,7 +122,7 @@ export const clouds = (pen: Pen, color: string, streaks: readonly Box[]): void =
 
 interface City {
   seed: number;
-  /** The houses from their roofs to the ground. */
+  /** The colours of the houses, from their roofs to the ground. */
   tones: readonly [roof: string, ground: string];
   windows: readonly string[];
   heights: readonly [lowest: number, highest: number];
@@ -130,7 +130,7 @@ interface City {
   awake?: number;
 }
 
-/** A row of houses between two x, standing on a line. */
+/** Draws a row of houses between two x positions, which stand on a line. */
 export function city(
   pen: Pen,
   from: number,
@@ -165,7 +165,7 @@ interface Bokeh {
   strength?: number;
 }
 
-/** Far lights, out of focus. */
+/** Draws distant lights out of focus. */
 export function bokeh(
   pen: Pen,
   count: number,
@@ -193,7 +193,7 @@ export function bokeh(
   pen.restore();
 }
 
-/** Light that falls in: bright where it comes from, gone where it ends. */
+/** Draws a beam of light, bright at its source and transparent at its end. */
 export function beam(pen: Pen, corners: Line, color: string, strength: number, softness = 18): void {
   if (sun.up) return;
   const heights = pointsOf(corners).map(([, y]) => y);
@@ -206,7 +206,7 @@ export function beam(pen: Pen, corners: Line, color: string, strength: number, s
 
 type Span = readonly [top: number, height: number];
 
-/** What stands above water or a polished floor is seen in it once more, upside down. */
+/** Draws the reflection of what stands above water or a polished floor. */
 export function reflect(
   pen: Pen,
   [top, height]: Span,
@@ -223,7 +223,7 @@ export function reflect(
   });
 }
 
-/** Hills, one behind the other: `[x, y]` of the ridge from left to right. */
+/** Draws a hill. `ridge` is its upper edge, from left to right. */
 export function hill(pen: Pen, ridge: readonly Point[], ground: number, stops: readonly string[]): void {
   const land = polygon([...ridge, [ridge.at(-1)![0], ground], [ridge[0]![0], ground]]);
   const top = Math.min(...ridge.map(([, y]) => y));

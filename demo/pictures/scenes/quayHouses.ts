@@ -1,4 +1,4 @@
-/** What stands at the quay in the fog: the hut of its watchman, a ticket booth that is on no map, and the hall where people waited. */
+/** Buildings at the foggy quay: the watchman's hut, a ticket booth and the waiting hall. */
 import { blurred, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { ellipse, inkLine, roundRect, shape } from '../../draw/curves';
@@ -17,7 +17,7 @@ import { clockFace } from './station';
 
 const iron = { paint: '#4a4668', gloss: 0.35 } as const;
 
-/** Nothing is left of the harbour but its nearest posts and lamps. */
+/** The view through the windows: fog, with only the nearest posts and lamps of the harbour. */
 const foggyQuay: Painter = (pen, width, height) => {
   pen.fillStyle = gradient(pen, [0, 0], [0, height], ['#5a62a0', '#8a8fc4', '#a9a8d4', '#8a8cc0']);
   pen.fillRect(0, 0, width, height);
@@ -58,7 +58,7 @@ const stove = (high: number): Solid =>
     tube(`0,0.84,0.06 0,${high / 2},0.06 0,${high},0.06`, 0.07, iron),
     box([0, 0.34, -0.29], [0.26, 0.2, 0.03], iron),
     flat([-0.1, 0.51, -0.31], [0.2, 0, 0], [0, -0.14, 0], { paint: embers, shines: 2.4 }),
-    // A kettle that has boiled since five.
+    // A steaming kettle on the stove.
     put(
       together(
         turned(
@@ -81,7 +81,7 @@ function embers(pen: Pen, width: number, height: number): void {
   for (let x = width * 0.16; x < width; x += width * 0.2) pen.fillRect(x, 0, 1.6, height);
 }
 
-/** Black squares, white squares, and one row that nobody could fill. */
+/** A crossword with an empty row. */
 const crossword: Painter = (pen, width, height) => {
   pen.fillStyle = '#f4ecdc';
   pen.fillRect(0, 0, width, height);
@@ -96,7 +96,7 @@ const crossword: Painter = (pen, width, height) => {
   for (let y = height * 0.1; y < height * 0.9; y += 3) pen.fillRect(width * 0.74, y, width * 0.2, 1);
 };
 
-/** He grows onions in what the paint came in. */
+/** Onions that grow in an old paint bucket. */
 const onions = (): Solid =>
   together(
     turned([0, 0, 0], '0.1,0 0.12,0.2 0.125,0.2 0.11,0.16', { paint: '#eeeefb', gloss: 0.4 }, { shades: false }),
@@ -106,7 +106,7 @@ const onions = (): Solid =>
     }),
   );
 
-/** Yellow, and never quite dry. */
+/** A yellow raincoat. */
 const raincoat: Painter = (pen, width, height) => {
   pen.scale(width / 62, height / 106);
   pen.fillStyle = gradient(pen, [0, 0], [62, 0], ['#c99030', '#f0c458', '#d8a040', '#b07a28']);
@@ -141,7 +141,7 @@ export const watchHut = ({ dark = false }: Look = {}): Setting => ({
     put(turned([0, 0, 0], '0.04,0 0.045,0.1 0.04,0.1 0.036,0.02', { paint: '#eef4ff', gloss: 0.8 }, { shades: false }), [0.84, 0.74, 3.36]),
     put(chair('#7c5260', '#4f7a74'), [0.1, 0, 2.95], { turn: 150 }),
     onWall(door(0.86, { color: '#7a5068', pane: 'dark' }), 'right', [2.08, 0, 2.6]),
-    // His coat, his lamp, and seven keys.
+    // The watchman's raincoat, his lamp and seven keys.
     onWall(box([0, 1.62, -0.02], [0.9, 0.09, 0.04], wood('#6a4a60')), 'right', [2.08, 0, 3.9]),
     onWall(cutout([-0.2, 0.62, -0.09], 0.62, 1.06, raincoat), 'right', [2.08, 0, 3.9]),
     ...[0, 1, 2].map(i =>
@@ -161,7 +161,7 @@ export const watchHut = ({ dark = false }: Look = {}): Setting => ({
   eye: { at: [0, 1.5, 0], lens: 880, middle: [780, 340] },
 });
 
-/** The ground of a car park, wet, with lines for cars that aren't there yet. */
+/** The wet ground of a car park, with lines for the cars. */
 const carPark: Painter = (pen, width, height) => {
   plaster('#6a6a9c')(pen, width, height);
   pen.fillStyle = faded('#f0ecff', 0.75);
@@ -185,12 +185,12 @@ export const ticketBooth = ({ dark = false }: Look = {}): Setting => {
       box([-0.35, 2.5, 6.25], [3.5, 0.1, 2.7], wood('#7a4a60', { board: 20 })),
       box([-0.35, 2.6, 6.3], [2.9, 0.1, 2], wood('#8f5a6c', { board: 20 })),
       put(flat([-0.85, 0.46, 0], [1.7, 0, 0], [0, -0.46, 0], sign('售票处', 30), 0.3), [-0.95, 1.96, 5.27]),
-      // The shutter is down. The shelf before it is as wide as a cat.
+      // The closed shutter of the booth, and a shelf before it on which a cat can lie.
       box([-0.95, 0.98, 5.3], [1.3, 0.9, 0.06], wood('#5a4a6c')),
       flat([-1.52, 1.82, 5.26], [1.14, 0, 0], [0, -0.78, 0], { paint: shutter, gloss: 0.2 }, 0.3),
       box([-0.95, 0.92, 5.12], [1.5, 0.06, 0.34], wood('#b58468')),
       put(door(0.84, { color: '#4f6a7c', frame: '#43506c', high: 2 }), [0.58, 0.02, 5.26]),
-      // There is a light under the door, and round it.
+      // The light below and beside the door.
       ...(dark
         ? []
         : [
@@ -232,7 +232,7 @@ const spill: Painter = (pen, width, height) => {
 
 const hung = [4.6, 7.6, 10.6].flatMap(z => [-2.35, 2.35].map(x => [x, z] as const));
 
-/** Its lamps go out at five. */
+/** The waiting hall. With `dark` its lamps are off, as after five in the morning. */
 export const waitingHall = ({ dark = false }: Look = {}): Setting => ({
   solids: [
     room({
@@ -250,7 +250,7 @@ export const waitingHall = ({ dark = false }: Look = {}): Setting => ({
       onWall(window(1.5, 2.3, { view: foggyQuay, bars: [2, 2], frame: '#e9e2f6', shines: 1 }), 'left', [-5.16, 1.2, z]),
       onWall(window(1.5, 2.3, { view: foggyQuay, bars: [2, 2], frame: '#e9e2f6', shines: 1 }), 'right', [5.16, 1.2, z]),
     ]),
-    // They look at the door through which a ship is called.
+    // Benches that face the door to the ship.
     ...[4.3, 6.3, 8.3, 10.3].flatMap(z => [-2.35, 2.35].map(x => put(bench(3.1, '#a8735f'), [x, 0, z], { turn: 180 }))),
     ...hung.map(([x, z]) => put(hangingLamp(1.1, '#4f7a74', !dark, 1.5), [x, 5, z])),
   ],

@@ -1,4 +1,4 @@
-/** A roof with a view: somebody has left a guitar, a sofa and all the lights on. */
+/** A roof with a view over the city: a guitar, a sofa and strings of lights. */
 import { clipped, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../../draw/curves';
@@ -84,7 +84,7 @@ function waterTower(pen: Pen): void {
   fill(pen, polygon('34,216 128,160 222,216'), gradient(pen, [34, 0], [222, 0], ['#7568a8', '#35315f']));
 }
 
-/** The stairs come out here; a lamp over the door, a poster beside it. */
+/** Draws the door to the stairs, with a lamp above and a poster beside it. */
 function shed(pen: Pen): void {
   post(pen, [1130, 170, 450, 430], ['#75689f', '#4b4580', '#302d5c']);
   for (let y = 190; y < 590; y += 22)

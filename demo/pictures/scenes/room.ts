@@ -1,4 +1,4 @@
-/** His living room by night: a high window over the city, an armchair, a desk with a lamp. */
+/** The hero's living room at night: a high window over the city, an armchair, and a desk with a lamp. */
 import { blurred, clipped, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, polygon, roundRect, shape, spark, star } from '../../draw/curves';

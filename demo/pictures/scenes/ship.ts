@@ -1,4 +1,4 @@
-/** On board of the ship that left without a wake: her deck, and the long table that is laid for eight. */
+/** Two places on the ship: the deck, and the dining room with a long table for eight. */
 import { clipped } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, roundRect } from '../../draw/curves';
@@ -14,7 +14,7 @@ import type { Look, Setting } from './photograph';
 
 const brass = { paint: '#e0b870', metal: true, gloss: 0.8 } as const;
 
-/** White boards above a brass rail, varnished wood below. */
+/** A wall with white boards above a brass rail, and varnished wood below. */
 export const panels: Painter = (pen, width, height) => {
   clouded(pen, width, height, '#cfc4d8', 0.05);
   const rail = height * 0.62;
@@ -29,7 +29,7 @@ export const panels: Painter = (pen, width, height) => {
   pen.fillRect(0, rail - 8, width, 12);
 };
 
-/** The sea at night, and as much of the moon as fits into a round window. */
+/** The view through a porthole: the sea at night, and a part of the moon. */
 const seaView: Painter = (pen, width, height) => {
   sky(pen, [0, 0, width, height], ['#1b1f52', '#3c4190', '#7a70b8', '#a992c8'], { stars: 12, seed: 4 });
   moon(pen, width * 0.62, height * 0.32, width * 0.12);
@@ -43,7 +43,7 @@ const seaAtDawn: Painter = (pen, width, height) => {
   pen.fillRect(0, height * 0.62, width, height);
 };
 
-/** A round window in a ring of brass. */
+/** A porthole with a brass ring. */
 export const porthole = (size: number, dawn = false): Solid =>
   together(
     put(
@@ -114,7 +114,7 @@ export function shipDining({ dark = false }: Look = {}): Setting {
       ...[4.2, 6.2].flatMap(z => [onWall(sconce(!dark), 'left', [-3.25, 1.75, z]), onWall(sconce(!dark), 'right', [3.25, 1.75, z])]),
       put(door(1.1, { color: '#a8736c', frame: '#d8b273', pane: 'dark' }), [0, 0, 9.36]),
       ...[-1.75, 1.75].map(x => put(porthole(0.9), [x, 1.75, 9.36])),
-      // White linen down to the knees.
+      // The table with a white tablecloth.
       box([0, 0.3, 4.4], [1.5, 0.47, 4.3], plaster('#e9e2f6')),
       pillow([0, 0.75, 4.4], [1.6, 0.03, 4.4], 0.012, plaster('#f6f1ff')),
       ...guests.flatMap(z => [
@@ -135,7 +135,7 @@ export function shipDining({ dark = false }: Look = {}): Setting {
   };
 }
 
-/** All lamps on, and nobody there. */
+/** The deck at night, with all lamps lit and nobody there. */
 export function shipDeck({ dark = false }: Look = {}): Setting {
   const posts = [2.6, 5.2, 7.8, 10.4, 13];
   return {
@@ -143,7 +143,7 @@ export function shipDeck({ dark = false }: Look = {}): Setting {
       flat([-90, 34, 60], [150, 0, 0], [0, -36, 0], { paint: openSea, plain: true }),
       flat([-90, -2.4, 59], [150, 0, 0], [0, 0, -58], { paint: '#2f3474', mirror: 0.7 }, 3),
       flat([-2.2, 0, 16], [5.6, 0, 0], [0, 0, -15.6], { paint: wood('#a87a68', { board: 16, upright: true }), mirror: 0.18 }, 0.5),
-      // The wall of the cabins, white, with a lamp beside every door.
+      // The white outer wall of the cabins, with a lamp beside every door.
       box([4.4, 0, 8], [2, 2.7, 16], plaster('#d3cdee')),
       box([3.9, 2.7, 8], [3.2, 0.12, 16.4], wood('#8a5f66', { board: 30 })),
       ...[3.4, 7, 10.6].map(z =>

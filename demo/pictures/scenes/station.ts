@@ -1,4 +1,4 @@
-/** The police station: a counter with a bell, and behind it everything that the town has ever lost. */
+/** The police station: a counter with a bell, and shelves with lost property behind it. */
 import { faded, mix } from '../../draw/colours';
 import { circle, roundRect } from '../../draw/curves';
 import { seededRandom } from '../../draw/random';
@@ -50,7 +50,7 @@ const bell = (): Solid =>
     turned([0, 0.012, 0], '0.062,0 0.055,0.03 0.03,0.048 0.001,0.052', { paint: '#e0b870', metal: true, gloss: 0.8 }, { shades: false }),
   );
 
-/** Umbrellas, boxes, balls, hats: each waits for somebody. */
+/** Lost property on a shelf: umbrellas, boxes, balls and hats. */
 export const lost =
   (seed: number): ((...parts: [...Parameters<Painter>, number]) => void) =>
   (pen, width, height, row) => {
@@ -72,7 +72,7 @@ export const lost =
     }
   };
 
-/** It has stopped, or it is as late as a story needs it. */
+/** A clock face that shows the given time. */
 export const clockFace =
   (hour: number, minute: number): Painter =>
   (pen, width, height) => {

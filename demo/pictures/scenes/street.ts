@@ -1,4 +1,4 @@
-/** The Star and Moon Street after rain: lit shops, awnings, lamps, and all of it again in the wet pavement. */
+/** A shopping street after rain: lit shops with awnings, lamps, and their reflections on the wet pavement. */
 import { clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, polygon, roundRect, shape } from '../../draw/curves';
@@ -80,7 +80,7 @@ function bricks(pen: Pen, [x, y, width, height]: Box, wall: string): void {
   }
 }
 
-/** A steep roof with a lit dormer. */
+/** Draws a steep roof with a lit dormer. */
 function attic(pen: Pen, x: number, width: number, roof: number, wall: string): void {
   const top = roof - 66;
   fill(
@@ -121,7 +121,7 @@ function upperWindow(pen: Pen, x: number, y: number, wall: string, lit: boolean,
     fill(pen, circle(x - 2 + i * 13, y + 75 - (i % 2) * 4, 7), ['#c77f9c', '#8fb0a0', '#e6a7b8'][(i + seed) % 3]!);
 }
 
-/** The lit shop window with its goods on two shelves, and the door. */
+/** Draws a lit shop window with goods on two shelves, and the door. */
 function display(pen: Pen, x: number, width: number, wall: string, seed: number): void {
   const [top, height] = [378, 150];
   block(pen, [x + 16, top, width - 32, height], ['#fff1cd', '#ffc684', '#d98d72'], 4);

@@ -1,4 +1,4 @@
-/** The old theatre: nobody plays here any more, but one lamp always stands on the stage, so that the ghosts can see. */
+/** The old theatre, which is closed: one lamp is still lit on the stage. */
 import { box, flat, pillow, put, together, turned, type Painter, type Solid } from '../../space/forms';
 import { bulb, pane } from '../../space/lamps';
 import { plaster, wood } from '../../space/paints';
@@ -17,7 +17,7 @@ export const theatre = ({ dark = false }: Look = {}): Setting => ({
       walls: plaster('#7a4a70'),
       ceiling: plaster('#54386a'),
     }),
-    // The stage, its golden edge, and a painted evening at its back.
+    // The stage with its golden edge, and a painted evening sky as backdrop.
     box([0, 0, 10.2], [7.4, 0.95, 4.4], wood('#b07a5c', { board: 22 }), { front: wood('#7c4f54', { board: 18, upright: true }) }),
     box([0, 0.93, 7.98], [7.5, 0.09, 0.1], { paint: '#e0b870', metal: true, gloss: 0.6 }),
     flat([-3.4, 4.9, 12.2], [6.8, 0, 0], [0, -4, 0], backdrop),

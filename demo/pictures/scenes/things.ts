@@ -1,4 +1,4 @@
-/** Furniture and small things that several rooms share. Each stands on the point that it is given. */
+/** Furniture and small objects that several places share. Each stands at the given point. */
 import { blurred, clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix, tones } from '../../draw/colours';
 import { circle, ellipse, inkLine, polygon, ribbon, roundRect, shape, smooth, type Line, type Path2D, type Point } from '../../draw/curves';
@@ -14,19 +14,19 @@ export function fill(pen: Pen, form: Path2D, style: Pen['fillStyle']): void {
   pen.fill(form);
 }
 
-/** A plank, a wall, a pane: lighter at the top. */
+/** Draws a flat object, such as a board, a wall or a pane, lighter at the top. */
 export function block(pen: Pen, [x, y, width, height]: Box, stops: string | readonly string[], radius = 0): void {
-  // By day a lit window is glass.
+  // By day, a window that is lit at night is drawn as dark glass.
   const glass = sun.up && typeof stops !== 'string' && /^#fff[0-9a-f]|^#ffe[0-9a-f]/.test(stops[0]!);
   const style = typeof stops === 'string' ? stops : gradient(pen, [0, y], [0, y + height], glass ? ['#33455f', '#6d87a6'] : stops);
   fill(pen, roundRect(x, y, width, height, radius), style);
 }
 
-/** The same, lighter at its left. */
+/** Like `block`, but lighter at the left. */
 export const post = (pen: Pen, [x, y, width, height]: Box, stops: readonly string[], radius = 0): void =>
   fill(pen, roundRect(x, y, width, height, radius), gradient(pen, [x, 0], [x + width, 0], stops));
 
-/** Hangs from a point and is drawn in towards the wall. `side` 1 opens to the right. */
+/** Draws a curtain that is tied back to one side. With `side` 1 it opens to the right. */
 export function curtain(pen: Pen, [x, y, width, height]: Box, color: string, side: 1 | -1): void {
   const tie = 0.62;
   const reach = (t: number): number =>
@@ -104,7 +104,7 @@ export function plant(pen: Pen, x: number, ground: number, size: number, options
 
 const bindings = ['#8078bd', '#cbc0fb', '#5a5690', '#e6c384', '#b06a8a', '#9db6e4', '#eeeefb'];
 
-/** A row of books that stands on the lower edge of the box. */
+/** Draws a row of books that stand on the lower edge of the box. */
 export function books(pen: Pen, [x, y, width, height]: Box, seed: number, colors: readonly string[] = bindings): void {
   const random = seededRandom(seed);
   const ground = y + height;
@@ -138,13 +138,13 @@ export function lamp(pen: Pen, x: number, ground: number, size: number): void {
   fill(pen, shade, gradient(pen, [0, ground - 108 * size], [0, ground - 58 * size], ['#ffe9c4', '#fff6df', '#ffc985']));
 }
 
-/** The warm light that a lamp gives to everything round it. */
+/** Draws the warm light round a lamp. */
 export function lamplight(pen: Pen, x: number, y: number, radius: number): void {
   glow(pen, [x, y], radius, '#ff9a50', 0.55);
   glow(pen, [x, y], radius / 3, '#ffe9b8', 0.7);
 }
 
-/** Floor boards that run towards the eye. */
+/** Draws floorboards that run towards the viewer. */
 export function boards(pen: Pen, y: number, colors: readonly string[], eye = 780): void {
   block(pen, [0, y, 1560, 720 - y], colors);
   clipped(pen, roundRect(0, y, 1560, 720 - y, 0), () => {
@@ -160,7 +160,7 @@ export function boards(pen: Pen, y: number, colors: readonly string[], eye = 780
   });
 }
 
-/** A round carpet, seen flat from the front. Rings are `[share of the radius, colour]`. */
+/** Draws a round carpet from the front. Each ring has its share of the radius and its colour. */
 export const rug = (pen: Pen, x: number, y: number, radius: number, rings: readonly (readonly [number, string])[], flat = 0.2): void =>
   withSavedPen(pen, () => {
     pen.translate(x, y);
@@ -168,7 +168,7 @@ export const rug = (pen: Pen, x: number, y: number, radius: number, rings: reado
     fill(pen, circle(0, 0, radius), roundGradient(pen, [0, 0], radius, rings));
   });
 
-/** Small lamps on a wire. */
+/** Draws a string of small lamps. */
 export function lightString(pen: Pen, through: Line, colors: readonly string[], radius = 4): void {
   const wire = smooth(through, 14);
   inkLine(pen, through, 1.6, faded('#1e1c40', 0.8), { start: 1, end: 1 });
@@ -180,7 +180,7 @@ export function lightString(pen: Pen, through: Line, colors: readonly string[], 
   });
 }
 
-/** A picture on the wall: hills under a small moon. */
+/** Draws a picture on the wall: hills under a small moon. */
 export function wallPicture(pen: Pen, [x, y, width, height]: Box, color: string): void {
   fill(pen, roundRect(x, y, width, height, 3), gradient(pen, [x, y], [x + width, y + height], ['#f2d79c', '#8f693a']));
   block(pen, [x + 8, y + 8, width - 16, height - 16], [mix(color, '#24224c', 0.35), mix(color, '#ffffff', 0.25)]);
@@ -196,7 +196,7 @@ export function wallPicture(pen: Pen, [x, y, width, height]: Box, color: string)
   fill(pen, hills, faded('#24224c', 0.6));
 }
 
-/** The sign of a shop. */
+/** Draws the sign of a shop. */
 export function sign(pen: Pen, [x, y, width, height]: Box, name: string): void {
   block(pen, [x, y, width, height], ['#34325f', '#24224a'], 5);
   pen.strokeStyle = gradient(pen, [x, y], [x + width, y + height], tones.goldLine);
@@ -216,7 +216,7 @@ interface Fur {
   stripes?: string;
 }
 
-/** A sitting cat; at size 1 it is 165 points tall. */
+/** Draws a sitting cat. At size 1 the cat is 165 points tall. */
 export function cat(
   pen: Pen,
   x: number,
@@ -274,7 +274,7 @@ export function cat(
   pen.restore();
 }
 
-/** One half: the inside of the ear, the eye with its light, blush and whiskers. */
+/** Draws one half of the cat's face: the inside of the ear, the eye, the cheek and the whiskers. */
 function catFace(pen: Pen, half: number, eyes: string): void {
   const x = half * 18;
   fill(

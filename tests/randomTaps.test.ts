@@ -40,7 +40,7 @@ function* buttons(node: Node): Generator<Node> {
   for (const child of node.children) yield* buttons(child);
 }
 
-/** What a missing value looks like in a text. */
+/** Finds texts on the screen that show a missing value. */
 const NONSENSE = /undefined|NaN|Infinity|\[object/;
 
 /** Taps a random button, or in one of five cases a random point. Returns its name or place. */

@@ -107,7 +107,7 @@ export function prologueOf(section: Section): Prologue {
 const exitOf = (options: readonly Option[]): string =>
   options.map(({ key, label }) => `${label},${key === '14' ? 'preface_drama_14' : ''}`).join(';');
 
-/** Begins the memory with the thing close up and what the player does there. */
+/** Begins a memory with a close-up of the object and the player's interaction with it. */
 function approach([first, ...steps]: DramaItem[], { seen, action, ...thing }: (typeof things)[number]): DramaItem[] {
   const begins = { ...first, scenePic: seen };
   const hand = { ...silent, action };

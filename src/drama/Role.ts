@@ -103,7 +103,9 @@ export class Role extends Box {
     this.move([silent(motion), motion]);
   }
 
-  /** Plays the first of these animations that the figure has, from the current position, so that its breathing continues. */
+  /**
+   * Plays the first animation of the list that the figure has. It starts at the current position, so that the figure's breathing continues.
+   */
   private move(motions: readonly string[]): void {
     const { figure } = this;
     const motion = motions.find(each => figure?.animations.includes(each)) ?? motions.at(-1)!;

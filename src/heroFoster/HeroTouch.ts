@@ -158,7 +158,7 @@ export class HeroTouch extends HeroFeelings {
     AskSpendBox.showSpendBox(question, { type: GoodsType.DIAMOND, id: 0, num }, () => this.sureToBuyTouchNum());
   }
 
-  /** Pays for the end of the rest, unless the rest has ended while the question was open. */
+  /** Pays to wake the wind chime early, unless its rest has ended while the question was open. */
   private sureToBuyTouchNum(): void {
     if (!this.rest.left) return;
     NetDao.chuyou_buyTime({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, done: this.buyTouchNumSuccess });

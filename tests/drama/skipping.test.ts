@@ -70,7 +70,7 @@ function look(): Stop {
   };
 }
 
-/** Ends an interactive scene successfully. Of several objects, each visit picks the next one. */
+/** Ends an interactive scene successfully. If the scene offers several objects, each visit chooses the next one. */
 function endScene({ type, callback }: NonNullable<typeof pendingScene>, visit: number): void {
   const { ends } = interactiveSceneOf(type);
   CommonParams.Chapter_hd_once_result = 1;

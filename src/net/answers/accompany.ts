@@ -12,7 +12,7 @@ export interface UserPhoneDTO extends Contact {
   videoId: number;
   backgroundId: number;
   wallPaperId: number;
-  /** 0 when a hero is calling. */
+  /** Whether a hero calls: 0 when one does, 1 when nobody does. */
   isPush: Flag;
   showUserPhone: Flag;
 }
@@ -23,7 +23,7 @@ export interface PhonePushDTO {
 }
 
 export interface UserPhoneMessageInfoDTO extends Contact {
-  /** 1 for a missed call, other numbers for a message. */
+  /** The kind of the notice: 1 for a missed call, other numbers for a message. */
   messageKind: number;
   phoneNum: number;
   answerType: number;
@@ -39,7 +39,7 @@ export interface PhoneNoticesDTO {
   userPhoneMessageInfoDTOList: UserPhoneMessageInfoDTO[];
 }
 
-/** `answerType`: 1 text, 2 picture, 3 gift, 4 voice. Except for texts, `answerMsg` is JSON. */
+/** A message on the phone. `answerType`: 1 text, 2 picture, 3 gift, 4 voice. Except for texts, `answerMsg` is JSON. */
 export interface PhoneMessageDTO {
   messageId: number;
   personId: number;
@@ -57,7 +57,7 @@ export interface MessageRecordDTO extends Contact {
   showRedDot: boolean;
 }
 
-/** `isOpen`: 0 locked, 1 read, 2 new, 4 in a later term. */
+/** An episode of messages. `isOpen`: 0 locked, 1 read, 2 new, 4 in a later term of the month card. */
 export interface MessageEpisodeDTO {
   messageName: string;
   isOpen: number;
@@ -93,7 +93,7 @@ export interface VideoRecordDTO extends Contact {
   phoneNum: number;
 }
 
-/** `phoneType`: 1 answered, 2 missed, 3 missed but can be called back. */
+/** A past call. `phoneType`: 1 answered, 2 missed, 3 missed but can be called back. */
 export interface VideoRecordDetailDTO extends Contact {
   videoId: number;
   videoName: string;
@@ -103,7 +103,7 @@ export interface VideoRecordDetailDTO extends Contact {
   scenePic: string;
 }
 
-/** `isOpen`: 0 locked, 1 read, 2 new, 3 planned, 4 in a later term. */
+/** An episode of calls. `isOpen`: 0 locked, 1 read, 2 new, 3 planned, 4 in a later term of the month card. */
 export interface VideoEpisodeDTO {
   videoId: number;
   videoName: string;

@@ -34,7 +34,7 @@ export interface DatingDetailDTO {
   userDatingPactDTOList: UserDatingPactDTO[];
 }
 
-/** `isReward`: 0 locked, 2 new, 1 claimed. */
+/** A recording of a hero. `isReward`: 0 locked, 2 new, 1 claimed. */
 export interface ConfigDatingDreamDTO {
   dreamId: number;
   personId: number;
@@ -43,7 +43,7 @@ export interface ConfigDatingDreamDTO {
   rewardPlotList: Goods[];
 }
 
-/** `rewardState`: 0 locked, 2 can be claimed, 1 claimed. */
+/** An entry of a hero's diary. `rewardState`: 0 locked, 2 can be claimed, 1 claimed. */
 export interface ConfigDatingSecretDTO {
   secretId: number;
   personId: number;
@@ -57,7 +57,7 @@ export interface DiaryDTO {
   getRewards?: Goods[];
 }
 
-/** `receiveState`: 0 not reached, 2 can be claimed, 1 claimed. */
+/** A reward for a number of encounters. `receiveState`: 0 not reached, 2 can be claimed, 1 claimed. */
 export interface ConfigMeetPeriodRewardDTO {
   meetId: number;
   meetCount: number;
@@ -95,7 +95,7 @@ export interface PersonTimesInfoDTO {
   rewardList: Goods[];
 }
 
-/** `clothesState`: 0 collecting, 2 complete, 1 exchanged. */
+/** The pieces of an outfit. `clothesState`: 0 collecting, 2 complete, 1 exchanged. */
 export interface ClothesPieceDTO {
   personId: number;
   decorateId: number;

@@ -41,7 +41,7 @@ export interface DelegateTasksDTO extends StarTrack {
   configDelegateTaskVer2DTOS: ConfigDelegateTaskVer2DTO[];
 }
 
-/** `isOpen`: 0 locked, 2 open, 1 passed. */
+/** A step of a case. `isOpen`: 0 locked, 2 open, 1 passed. */
 export interface DelegateTaskDetailDTO {
   delegateLevel: number;
   delegateOrder: number;

@@ -72,7 +72,7 @@ export interface DecorateBoughtDTO extends LevelGains {
   materialNum: number;
 }
 
-/** `hasRewarded`: 0 level not reached, 2 can be claimed, 1 claimed. */
+/** A reward for an affection level. `hasRewarded`: 0 level not reached, 2 can be claimed, 1 claimed. */
 export interface FeelLevelRewardDTO {
   levelId: number;
   hasRewarded: 0 | 1 | 2;

@@ -70,7 +70,7 @@ export interface ShopGoodDTO {
   canBuy: boolean;
 }
 
-/** `cardState`: 0 not owned, 2 today's reward can be claimed, 1 claimed. */
+/** The player's month card. `cardState`: 0 not owned, 2 today's reward can be claimed, 1 claimed. */
 export interface MonthCardDTO {
   cardState: 0 | 1 | 2;
   leftDay: number;
@@ -87,14 +87,14 @@ export interface CheckInDTO {
   userCheckInDTO: { checkInDay: number; userCheckInDTOS: { day: number; hasGet: boolean; isTwice: Flag; rewardList: Goods[] }[] };
 }
 
-/** `isReward`: 1 claimed, 2 can be claimed, other numbers not reached. */
+/** The reward of a login day. `isReward`: 1 claimed, 2 can be claimed, other numbers not reached. */
 export interface SevenDaysLoginDTO {
   day: number;
   isReward: 0 | 1 | 2;
   rewardList: Goods[];
 }
 
-/** `state`: 1 claimed, 2 can be claimed now. The times are full hours. */
+/** The action power of a meal. `state`: 1 claimed, 2 can be claimed now. The times are full hours. */
 export interface PowerRewardDTO {
   recoverId: number;
   state: 0 | 1 | 2;

@@ -4,7 +4,7 @@ import type { Flag, Goods, MentalUpgrade, Rewarded } from './base';
 
 export interface UserAchievementDTO {
   achievementId: number;
-  /** 1 for a mini-game, 2 for an ending of the story. */
+  /** The kind of achievement: 1 for a mini-game, 2 for an ending of the story. */
   achievementType: 1 | 2;
   needTimes: number;
   isFinished: Flag;
@@ -14,11 +14,11 @@ export interface UserAchievementDTO {
 
 export interface AchievementsDTO {
   userAchievementDTOS: UserAchievementDTO[];
-  /** A flag for each of the three tabs, joined by ",". */
+  /** A red-dot flag for each of the three tabs, joined by ",". */
   achievementTypeRedDot: string;
 }
 
-/** `isReward`: 0 in progress, 2 can be claimed, 1 claimed. */
+/** A long-term achievement. `isReward`: 0 in progress, 2 can be claimed, 1 claimed. */
 export interface AchievementDetailDTO {
   title: string;
   desc: string;
@@ -35,7 +35,7 @@ export interface AchievementClaimDTO extends Rewarded {
   achievementDetailDTO?: AchievementDetailDTO;
 }
 
-/** `canReward`: 0 in progress, 1 can be claimed, 2 all missions of the series are claimed. */
+/** A daily mission. `canReward`: 0 in progress, 1 can be claimed, 2 all missions of the series are claimed. */
 export interface MissionDTO {
   missionId: number;
   missionType: number;
@@ -75,7 +75,10 @@ export interface AllMissionsDTO {
   mentalUpgrade?: MentalUpgrade;
 }
 
-/** `isReward`: 0 not reached, 1 can be claimed, 2 claimed. */
+/**
+ * The task grid: a column for each kind of task and a row for each hero, with a reward for each of them. `isReward`: 0 not reached, 1 can
+ * be claimed, 2 claimed.
+ */
 export interface GridDTO {
   categoryList: { categoryId: number; conditionList: number[]; isReward: 0 | 1 | 2; categoryRewardList: Goods[] }[];
   personList: {
@@ -96,7 +99,7 @@ export interface MailItem {
   emailTitle: string;
   hasRead: boolean;
   hasReceived: boolean;
-  /** Milliseconds since 1970, as a text. */
+  /** The time of the mail, in milliseconds since 1970, as a text. */
   time: string;
 }
 

@@ -1,6 +1,6 @@
 import type { Flag } from './base';
 
-/** `noticeType`: 1 a notice about the game, other numbers a notice about an activity. */
+/** An entry of the notice board. `noticeType`: 1 a notice about the game, other numbers a notice about an activity. */
 export interface NoticeEntry {
   noticeId: number;
   noticeTitle: string;

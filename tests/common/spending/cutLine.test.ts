@@ -43,7 +43,7 @@ const coins = { id: 1, goodType: GoodsType.CATCOIN, goodId: 240001, goodNum: 100
 const dice = { ...coins, id: 0, goodType: GoodsType.CHESS, goodId: 400001, goodNum: 1, payNum: 30 };
 const card = { id: 0, goodType: GoodsType.CARD, goodId: 16, goodNum: 1, payType: GoodsType.TATTER, payNum: 300 };
 
-/** A purchase in the pop-up for quantities, which `open` shows. */
+/** The button of the pop-up that asks for a quantity. `open` opens the pop-up for a purchase. */
 const box = (open: () => void): Button => ({
   prepare: async ({ game }) => {
     open();

@@ -37,7 +37,8 @@ async function writeAtlas(path: string, made: ReadonlyMap<string, Picture>, fold
   const pictures = new Map([...made].map(([name, picture]) => [basename(name), picture]));
   const image = sheetOf(path);
   const { sheet, places } = packAtlas(pictures);
-  // Thin lines and small letters need every pixel. With a painted background, the lossless file would be ten times as large.
+  // Atlases are saved without loss, as thin lines and small letters need every pixel. An atlas with a painted background is not: the file
+  // would be ten times as large.
   const quality = [...pictures.keys()].some(name => name.endsWith('.jpg')) ? 94 : LOSSLESS;
   await writeWhole(join(folder, image), await sheet.encode('webp', quality));
   const table = atlasTable(basename(image), `${path.slice('res/ani/'.length, -'.atlas'.length)}/`, places);

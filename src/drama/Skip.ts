@@ -97,7 +97,7 @@ export class Skip extends DramaPart {
     review.recordReview(step);
   }
 
-  /** Shows the next step as if these steps had been skipped. */
+  /** Makes the next step begin as if the player had skipped `steps`. */
   continueAfter(steps: readonly DramaItem[]): void {
     this.isPending = false;
     this.m_jumpItem = [...steps];

@@ -71,7 +71,7 @@ export class clue_breakUI extends View(
           emptyBook('暂无破解线索\n前往【阳台】功能收集更多线索故事吧'),
         ],
       },
-      // Takes the taps on the back button of the screen below, whose picture shows.
+      // An invisible back button. The visible one belongs to the screen below.
       { type: 'Button', name: 'btn_back', x: 1, width: 240, height: 100 },
     ],
   },

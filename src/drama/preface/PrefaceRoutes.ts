@@ -10,7 +10,7 @@ export function routeAfter(nextDrama: string, answers: readonly (string | number
   return { file, branch: answers.some(answer => `${answer}` === '0') ? first : otherwise };
 }
 
-/** Leads from script to script. */
+/** Follows the routing steps of the prologue, which lead from one script to the next. */
 export class PrefaceRoutes extends BranchRules {
   declare protected readonly chapter: PrefaceChapter;
 

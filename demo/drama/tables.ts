@@ -27,7 +27,7 @@ const load = {
     ...Object.values(large),
     ...figures.map(id => skeletons[id as keyof typeof skeletons].replace('.sk', '.png')),
   ],
-  atlas: ['res/ani/storyUI.atlas'],
+  atlas: ['res/ani/storyUI.atlas', 'res/anim/hand_move/hand1001.atlas', 'res/anim/fire_on_flower/fire_on_flower.atlas'],
   sound: used(({ music, sounds = [] }) => [music, ...sounds]),
   spine: figures,
 };

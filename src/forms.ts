@@ -47,7 +47,7 @@ export const forms = {
   [FormID.CAT_EXCHANGE_SHOP]: gone,
   [FormID.COMPOUND_GIFT_BOX]: gone,
   [FormID.LOGINREWARDCARD2]: gone,
-} satisfies Forms;
+} satisfies Forms; // "Property '104' is missing": the screen with this id has no row yet
 
 type AllForms = typeof forms;
 

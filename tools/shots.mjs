@@ -34,7 +34,9 @@ try {
 async function draw() {
   const gallery = await openGallery();
   const views = new Map((await gallery.evaluate(() => globalThis.viewNames)).map(name => [name.slice(name.lastIndexOf('.') + 1), name]));
-  const names = values.all ? [...views.keys()] : positionals;
+  /** Finds a view whatever the capitals: some views are called bagUI, others MailUI. */
+  const viewNamed = name => [...views.keys()].find(view => view.toLowerCase() === name.toLowerCase());
+  const names = values.all ? [...views.keys()] : positionals.map(name => viewNamed(name) ?? name);
   const forms = await gallery.evaluate(all => all.filter(name => globalThis.inPage.formIdOf(name) !== undefined), names);
   const unknown = names.filter(name => !views.has(name) && !forms.includes(name));
   if (unknown.length || !names.length) {

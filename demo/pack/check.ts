@@ -33,8 +33,8 @@ export async function findLacks(): Promise<string[]> {
   const read = async (path: string): Promise<Record<string, string>> =>
     JSON.parse(await readFile(join(pack, path), 'utf8')) as Record<string, string>;
   const atlases = await read('fileconfig.json');
-  const [texts, images, sounds, skeletons] = await Promise.all(
-    ['ch_CN/text/translation', 'image', 'sound', 'spine'].map(name => read(`res/json/${name}.json`)),
+  const [texts, messages, images, sounds, skeletons] = await Promise.all(
+    ['ch_CN/text/translation', 'ch_CN/text/server_code', 'image', 'sound', 'spine'].map(name => read(`res/json/${name}.json`)),
   );
   const families = await readFamilies();
   const excused = families.flatMap(([, { neverLoaded = [] }]) => neverLoaded);
@@ -46,8 +46,16 @@ export async function findLacks(): Promise<string[]> {
     if (!there) lacks.set(`${kind} ${name}`, lacks.get(`${kind} ${name}`) ?? where);
   };
 
-  const code = await sourceCode();
-  for (const [name, file] of titledScreens(code)) want('text', `form_title_${name}`, Boolean(texts![`form_title_${name}`]), file);
+  const code = await sourceCode('src');
+  const titled = screensWith('backButton', code);
+  const nameless = titled.filter(({ name }) => !name).map(({ file }) => `${file} passes no name to super(), so the screen has no title`);
+  for (const { name, file } of titled) if (name) want('text', `form_title_${name}`, Boolean(texts![`form_title_${name}`]), file);
+  for (const { name, file, text } of screensWith('ruleButton', code))
+    if (name && !text.includes('btnRuleClickHandle'))
+      want('rules of the screen', name, hasFile(`res/image/rule_resource/${name}.jpg`), file);
+  for (const [file, text] of await sourceCode('server'))
+    for (const [, errorCode] of text.matchAll(errorCodes))
+      want('message for the error code', errorCode!, Boolean(messages![errorCode!]), file);
   for (const [file, text] of code) {
     for (const [, path] of text.matchAll(paths)) want('file', path!, hasFile(path!), file);
     for (const [, key] of text.matchAll(textKeys)) want('text', key!, Boolean(texts![key!]), file);
@@ -66,30 +74,41 @@ export async function findLacks(): Promise<string[]> {
   for (const [table, rows] of Object.entries({ image: images!, sound: sounds!, spine: skeletons! })) {
     for (const path of Object.values(rows)) want('file', path, !path || hasFile(path), `${table}.json`);
   }
-  return [...lacks].map(([what, where]) => `The pack lacks the ${what}, asked for by ${where}`).toSorted();
+  return [...nameless, ...[...lacks].map(([what, where]) => `The pack lacks the ${what}, asked for by ${where}`).toSorted()];
 }
 
 const paths = /['"`]([\w./-]+\/[\w.-]+\.(?:png|jpg|atlas|sk|mp3|wav|json|ani|ttf))['"`]/g;
 const textKeys = /\b(?:UtilText|UtilFormat|showTipDialogEx)\(\s*'([^']+)'/g;
 const soundIds = /\b(?:playSound|playMusic|querySoundUrl)\(\s*'([^']+)'/g;
 const imageIds = /\bQuery(?:Image|Img)\(\s*'([^']+)'/g;
+const errorCodes = /(?<=\brefuse\(\s*|\bcodes: \[[^\]]*)'(\w+)'/g;
 const skeletonIds = /\bQuerySpine\(\s*'([^']+)'/g;
 
 type SourceFile = readonly [file: string, text: string];
 
-/** The names of screens whose views have the shared back button, which shows the screen's title. */
-export function titledScreens(code: readonly SourceFile[]): [name: string, file: string][] {
-  const usesButton = /^(?!import).*\bbackButton\b/m;
-  const titled = code.filter(([, text]) => usesButton.test(text)).flatMap(([, text]) => text.match(/(?<=export class )\w+/g) ?? []);
-  return code.flatMap(([file, text]) =>
-    [...text.matchAll(/class \w+ extends (\w+)[^]*?super\('(\w+)'/g)].flatMap(([, view, name]): [string, string][] =>
-      titled.includes(view!) ? [[name!, file]] : [],
-    ),
+interface ScreenCode {
+  /** Empty if the constructor passes no name. */
+  name: string;
+  file: string;
+  text: string;
+}
+
+/** The screens whose views have a shared button, such as `backButton`. */
+export function screensWith(button: string, code: readonly SourceFile[]): ScreenCode[] {
+  const usesButton = new RegExp(`^(?!import).*\\b${button}\\b`, 'm');
+  const views = code.filter(([, text]) => usesButton.test(text)).flatMap(([, text]) => text.match(/(?<=export class )\w+/g) ?? []);
+  const bases = new Set(code.flatMap(([, text]) => text.match(/(?<=\bextends )\w+/g) ?? []));
+  return code.flatMap(([file, whole]) =>
+    whole.split(/^(?=(?:export )?(?:abstract )?class )/m).flatMap(text => {
+      const [, screen = '', view = ''] = /^.*class (\w+) extends (\w+)/.exec(text) ?? [];
+      const [, name = ''] = /super\('(\w+)'/.exec(text) ?? [];
+      return views.includes(view) && !bases.has(screen) ? [{ name, file, text }] : [];
+    }),
   );
 }
 
-async function sourceCode(): Promise<SourceFile[]> {
-  const files = (await filesIn(join(project, 'src'))).filter(file => file.endsWith('.ts'));
+async function sourceCode(folder: string): Promise<SourceFile[]> {
+  const files = (await filesIn(join(project, folder))).filter(file => file.endsWith('.ts'));
   return Promise.all(
     files.map(async (file): Promise<SourceFile> => [relative(project, file), withoutComments(await readFile(file, 'utf8'))]),
   );

@@ -11,7 +11,8 @@ import type { RedDots } from './redDots';
  * What a feature adds to the server. Each file in features/ exports a `feature` and is loaded automatically; features/mail.ts is a good
  * example. Helpers that features share are in rules/:
  *
- * - Payments and rewards: `pay` and `grant` (goods.ts). The answer passes on the raised levels that `grant` returns.
+ * - Payments and rewards: `pay(player, [good(GoodsType.DIAMOND, 10)], world)` and `grant` (goods.ts). The answer passes on the raised levels
+ *   that `grant` returns.
  * - Rewards that the player claims, once or once a day, alone or with all others: list them as `Reward` (claims.ts), as
  *   features/affection.ts does. `stateOf` is their state in answers, `claimRewards` hands them out.
  * - Counted actions: `count(player, MissionType.FEED_CAT, world)` (counts.ts) updates missions and achievements, which read them with
@@ -23,7 +24,7 @@ import type { RedDots } from './redDots';
  * A repeated call is carried out once. Features need not handle that.
  */
 export interface Feature {
-  /** Initial data of the test players, by the fields that the feature adds to `Player`. */
+  /** What new and ready-made players begin with. Every field that the feature adds to `Player` needs it. */
   startData?: { [Name in keyof Player]?: AtStart<Player[Name]> };
   /** Goods that the test players own at the start, by id. */
   goods?: AtStart<Record<number, number>>;

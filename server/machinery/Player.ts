@@ -7,7 +7,7 @@ export type AtStart<Data> = Record<Start, Data>;
 export const startOf = (uuid: string): Start => (uuid === 'mid' || uuid === 'late' ? uuid : 'new');
 
 /**
- * All data of a player. Each feature adds its own fields in its own file:
+ * All data of a player. Each feature adds its own fields in its own file, and sets their first values in its `startData`:
  *
  *   declare module '../machinery/Player' {
  *     interface Player { notices: number[] }

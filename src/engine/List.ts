@@ -71,7 +71,10 @@ export class List<Cell extends Node = Node> extends withProperties<ScrollBox, Li
     this.contentResized();
   }
 
-  /** Fills a cell with the data of its entry. */
+  /**
+   * Fills a cell with the data of its entry. Cells are filled again and again, so their buttons listen with a method:
+   * `cell.btn_buy.on('click', this, this.buy, good)`. A new function would be added to the earlier ones.
+   */
   get renderHandler(): ((cell: Cell, index: number) => void) | undefined {
     return this.mRender;
   }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { picture } from '../../demo/draw/canvas';
 import { workersFor } from '../../demo/pack/Assets';
 import { packAtlas } from '../../demo/pack/atlas';
-import { members, titledScreens } from '../../demo/pack/check';
+import { members, screensWith } from '../../demo/pack/check';
 import { encodeDrama } from '../../demo/pack/files';
 import { DramaDecoder } from '../../src/core/dramas/DramaDecoder';
 
@@ -46,15 +46,23 @@ test.each([
   ['{a,b}_{0..1}.png', ['a_0.png', 'a_1.png', 'b_0.png', 'b_1.png']],
 ])('%s stands for its members', (family, names) => expect(members(family)).toEqual(names));
 
-test('a screen with the shared back button needs a title', () => {
+test('the screens with a shared button are found, also one without a name', () => {
   const view = (name: string, children: string) =>
     [
       `ui/${name}UI.ts`,
       `import { backButton } from './formHead';\nexport class ${name}UI extends View('', { children: [${children}] }) {}`,
     ] as const;
-  const screen = (name: string) => [`${name}.ts`, `class ${name} extends ${name}UI {\n  constructor() {\n    super('${name}');`] as const;
-  const code = [view('Bag', 'backButton'), screen('Bag'), view('AskBox', ''), screen('AskBox')];
-  expect(titledScreens(code)).toEqual([['Bag', 'Bag.ts']]);
+  const screen = (name: string, passed: string) =>
+    [`${name}.ts`, `export class ${name} extends ${name}UI {\n  constructor() {\n    super(${passed});`] as const;
+  const code = [
+    ...[view('Bag', 'backButton'), screen('Bag', "'Bag'")],
+    ...[view('Mail', 'backButton'), screen('Mail', '')],
+    ...[view('AskBox', ''), screen('AskBox', "'AskBox'")],
+  ];
+  expect(screensWith('backButton', code).map(({ name, file }) => [name, file])).toEqual([
+    ['Bag', 'Bag.ts'],
+    ['', 'Mail.ts'],
+  ]);
 });
 
 test.each([

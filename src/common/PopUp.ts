@@ -4,7 +4,13 @@ import type { Node } from '../engine/Node';
 
 /** The base of pop-ups: opens and closes with an animation. Opening it again replaces its content. */
 export class PopUp extends ZBaseView {
+  /** The node with the content. The view of each pop-up has it. */
   declare readonly main: Node;
+
+  protected override created(): void {
+    super.created();
+    if (!this.main) throw new Error(`The pop-up ${this.name} has no node named "main" around its content.`);
+  }
 
   close(): void {
     this.leave();

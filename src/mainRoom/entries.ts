@@ -39,7 +39,7 @@ export interface Entry {
 
 const leadsTo = (id: PlainFormID) => (): void => openForm(id);
 
-/** What each entry opens. A new entry is a row here, and its control in the view. */
+/** What each entry opens. A new entry is an id above, a row here, and its control in the view. */
 export const entriesOf = (room: MainRoom): Partial<Record<MainMenuType, Entry>> => ({
   [MainMenuType.GAME_NOTICE]: { control: room.btn_notice, open: leadsTo(FormID.GAME_NOTICE) },
   [MainMenuType.MENU_DAIRYMAIN]: { control: room.btn_dairyTask, open: leadsTo(FormID.DAILYTASK) },

@@ -125,12 +125,13 @@ const frog = photo(upright, pen => {
   figure.translate(318, 290);
   figure.rotate(0.09);
   figure.scale(0.92, 0.92);
-  inkLine(figure, '-118,398 -92,120 -74,-150', 13, '#4f7a4c', { start: 1, end: 1 });
   figure.drawImage(
     posed(lin, { width: 720, height: 1200, tall: 1200, posture: holdingHigh, outfit: 'rainCoat', mood: 'calm', yaw: -12 }),
     -360,
     0,
   );
+  // the stick of the umbrella, from the hand upwards
+  inkLine(figure, '-104,322 -92,120 -74,-150', 13, '#4f7a4c', { start: 1, end: 1 });
   // the left shoulder, dark from the rain
   layer(figure, { mode: 'source-atop', blur: 9 }, own => fill(own, ellipse(150, 420, 66, 130, -0.3), faded('#1c2450', 0.62)));
   figure.translate(-54, 0);

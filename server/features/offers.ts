@@ -20,7 +20,7 @@ interface Offer {
   /** The number of the offer's picture. */
   bagInfoType: number;
   showInfo: string;
-  /** The price in fen, before and after the discount. */
+  /** The price in fen, before and after the discount. The client rounds the discount down to whole tenths, so a price should need no rounding. */
   price: readonly [number, number];
   goods: Goods[];
 }
@@ -39,7 +39,7 @@ const offers: readonly Offer[] = [
     goodType: DELEGATE_POWER,
     bagInfoType: 2,
     showInfo: '出发前的热可可',
-    price: [1800, 600],
+    price: [2000, 600],
     goods: [good(DELEGATE_POWER, 120)],
   },
   {
@@ -47,7 +47,7 @@ const offers: readonly Offer[] = [
     goodType: DEBRISNEW,
     bagInfoType: 4,
     showInfo: '羽毛补给',
-    price: [3000, 800],
+    price: [3000, 900],
     goods: [good(DEBRISNEW, 20, 2), good(DEBRISNEW, 5, 3), good(CATCOIN, 8000)],
   },
   {
@@ -55,10 +55,10 @@ const offers: readonly Offer[] = [
     goodType: CARDSTAR_UPGRADE_METERIAL,
     bagInfoType: 3,
     showInfo: '升星之夜',
-    price: [6800, 3000],
+    price: [6000, 3000],
     goods: [good(CARDSTAR_UPGRADE_METERIAL, 20), good(CARDSTAR_UPGRADE_METERIAL, 5, 2)],
   },
-  { number: 1005, goodType: DRAW_MATERIAL, bagInfoType: 5, showInfo: '再许一个愿', price: [9800, 6800], goods: [good(DRAW_MATERIAL, 12)] },
+  { number: 1005, goodType: DRAW_MATERIAL, bagInfoType: 5, showInfo: '再许一个愿', price: [8500, 6800], goods: [good(DRAW_MATERIAL, 12)] },
 ];
 
 const idOf = ({ number }: Offer): string => `com.quenra.${number}`;

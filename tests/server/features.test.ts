@@ -136,3 +136,11 @@ test('in the tutorial the first of several golden gifts always succeeds', () => 
   expect(reward[0]!.id).toBe(260001);
   expect(record.goods[260001]).toBeLessThan(5);
 });
+
+test('limited offers cost whole tenths of their old prices, as the client rounds the discount down', () => {
+  const server = new GameServer();
+  const { userId } = logIn(server, 'late');
+  Object.assign(server.player('late').offered, { 1004: 0, 1005: 0 }); // the other three are there from the start
+  const offers = ask(server, 'presentBag/queryDeadLineBag', { userId, goodType: 0 });
+  expect(offers.map(({ rmb, discountRmb }) => (10 * discountRmb) / rmb)).toEqual([4, 3, 3, 5, 8]);
+});

@@ -18,7 +18,7 @@ import { Label } from '../engine/Label';
 import { Tween } from '../engine/Tween';
 import type { Goods } from '../net/answers/base';
 import type { ConfigMeetPeriodRewardDTO, PlayChessResultDTO, SweetMeetInfoDTO } from '../net/answers/dates';
-import { isLost, type Failure } from '../net/BaseNetDao';
+import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { sweet_encounterUI } from './ui/sweet_encounterUI';
@@ -211,7 +211,6 @@ export class SweetEncounter extends sweet_encounterUI {
     this.endThrow();
     this.allowThrow(true);
     if (why === 'declined') this.query();
-    if (isLost(why)) UserDataReload.reloadWealthNum(); // the server may have given the reward
   }
 
   private stopRolling(): void {

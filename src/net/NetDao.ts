@@ -135,8 +135,8 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
   const defaults: AnyValues = { ...defaultValues[name as keyof DefaultValues] };
   const fields = Object.keys(call.fieldTypes).map(field => [field, values[field] ?? defaults[field] ?? '']);
   const { success, fail } = listeners(callbacks);
-  // During a story the record contains default names, which a reload would overwrite.
-  const changesRecord = call.method === 'POST' && !call.endless && !reloadedByTheirScreens.includes(name) && !CommonParams.isDramaLayer;
+  const changesRecord = call.method === 'POST' && !call.endless;
+  const reloadsRecord = changesRecord && !reloadedByTheirScreens.includes(name);
   const failed = (why: Failure): void => {
     if (isLost(why)) reloadRecord(); // the server may have carried out the call
     fail?.(why);
@@ -147,7 +147,7 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
     param: new FormParam({ ...autoFields, ...Object.fromEntries(fields) }),
     callbacks: {
       success: data => {
-        if (changesRecord && !isDeclined(data)) reloadRecord();
+        if (reloadsRecord && !isDeclined(data)) reloadRecord();
         success?.(data);
       },
       fail: changesRecord ? failed : fail, // without `fail`, a GET is repeated

@@ -45,6 +45,21 @@ test('a balance changed by any call shows at once', async () => {
   expect(game.player).toMatchObject({ diamond: user.diamond, catCoin: user.catCoin });
 });
 
+test('affection for a gift counts although the answer was lost', async () => {
+  game = await play({ account: 'late' });
+  const { user } = game.server.player('late');
+  const { feelLin: before } = user;
+  game.server.network = (next, { path }) => {
+    const answer = next();
+    if (path === 'present/givePresent') throw new Error('the answer is lost');
+    return answer;
+  };
+  NetDao.chuyou_giveGift({ goodId: 150001, presentCount: 1, personId: 1 });
+  await game.run(100);
+  expect(user.feelLin).toBeGreaterThan(before);
+  expect(game.player.feelLin).toBe(user.feelLin);
+});
+
 test('a login goes on when a call reloads the record at the same time', async () => {
   game = await play({ account: 'late' });
   game.server.network = async (next, { path }) => {

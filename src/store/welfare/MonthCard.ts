@@ -101,7 +101,6 @@ export class MonthCard implements Page {
     };
     /** The reward may have been given already: the server also declines when the answer to an earlier tap was lost. */
     const fail = (why: Failure): void => {
-      UserDataReload.reloadWealthNum();
       if (this.monthCardDate !== card) return;
       btn_getReward.disabled = false;
       if (why === 'declined') this.fetch();

@@ -4,7 +4,8 @@ import { storyTables } from '../drama/tables';
 import { errors as errorsInGoods, goods, isClue, isLookedUp, pictureOf } from '../goods';
 import { errors as errorsInRules } from '../rules';
 import { sectionsOfEndings } from '../../server/rules/achievements';
-import { path, prologue } from '../../server/rules/story';
+import { PROLOGUE } from '../../src/core/dramas/PlotId';
+import { path } from '../../server/rules/story';
 
 /** Rows of a table of the pack. Several features may add rows to the same table. */
 export interface Table {
@@ -24,8 +25,8 @@ const pictures = Object.keys(goods)
 
 /** Names of the stops on the chapter maps: "1-3" is the third stop of the first chapter. */
 const stops = path.map(({ chapterId, plotId }, index): [string, string] => {
-  const first = path.findIndex(node => node.chapterId === chapterId && node.plotId !== prologue);
-  return [`polt_box_name_${plotId}`, plotId === prologue ? '序章' : `${chapterId}-${index - first + 1}`];
+  const first = path.findIndex(node => node.chapterId === chapterId && node.plotId !== PROLOGUE);
+  return [`polt_box_name_${plotId}`, plotId === PROLOGUE ? '序章' : `${chapterId}-${index - first + 1}`];
 });
 const branchStops = [1, 2, 3, 4, 5].flatMap(chapter =>
   Array.from({ length: 14 }, (_, before) => [`polt_box_name_${chapter}_${before + 1}`, `${chapter}-${before + 1}`]),

@@ -1,3 +1,4 @@
+import { PROLOGUE } from '../../src/core/dramas/PlotId';
 import { FeelLevelConfig } from '../../src/core/FeelLevelConfig';
 import { UserInfo } from '../../src/core/UserInfo';
 import type { UserInfoDTO } from '../../src/net/answers/info';
@@ -27,7 +28,7 @@ const affection = (lin: number, lu: number, gu: number, qin: number) => ({
 
 const newcomer: UserInfoDTO = Object.assign(new UserInfo(), {
   selectPersonId: 1,
-  plotId: '000',
+  plotId: PROLOGUE,
   headId: 1,
   catCoin: 1000,
   currentPower: 100,

@@ -112,10 +112,12 @@ function rewardOf({ needActive, weekMission, activeRewardList: goods }: Box, pla
     : { name, on: dayOf(world.now), isReached: today >= needActive, goods };
 }
 
-const all = (player: Player, world: World): Mission[] => chains.flatMap(one => missionsOf(one, player, world));
+/** The missions that can be done today, chain by chain. */
+const openChains = (player: Player, world: World): Mission[][] =>
+  chains.map(one => missionsOf(one, player, world)).filter(missions => missions.length);
 
 const isSomethingDue = (player: Player, world: World): boolean =>
-  [...all(player, world), ...boxes.map(box => rewardOf(box, player, world))].some(reward => isClaimable(player, reward));
+  [...openChains(player, world).flat(), ...boxes.map(box => rewardOf(box, player, world))].some(reward => isClaimable(player, reward));
 
 export const feature: Feature = {
   routes: {
@@ -123,14 +125,10 @@ export const feature: Feature = {
       const { today: active, thisWeek: weeklyActive } = activityOf(player, world);
       return {
         userMissionRecordDTO: {
-          userActiveMissionRecordDTOS: chains.flatMap(one => {
-            const missions = missionsOf(one, player, world);
-            if (!missions.length) return [];
+          userActiveMissionRecordDTOS: openChains(player, world).map(missions => {
             const mission = nextOf(player, missions);
             const { missionId, missionType, count, needCount, goods } = mission;
-            return [
-              { missionId, missionType, count, needCount, canReward: missionStateOf(player, mission), missionRewardList: [...goods] },
-            ];
+            return { missionId, missionType, count, needCount, canReward: missionStateOf(player, mission), missionRewardList: [...goods] };
           }),
         },
         configActiveDataDTO: {
@@ -168,7 +166,9 @@ export const feature: Feature = {
     },
 
     'active/getUserAllActiveMissionReward': (_, player, world) => {
-      const due = all(player, world).filter(mission => isClaimable(player, mission));
+      const due = openChains(player, world)
+        .flat()
+        .filter(mission => isClaimable(player, mission));
       const { goods, gains } = claimRewards(player, due, world);
       const { mentalUpgrade } = gains;
       return { result: true, allAwardList: goods, ...(mentalUpgrade && { mentalUpgrade }) };

@@ -1,3 +1,4 @@
+import { PROLOGUE } from '../../src/core/dramas/PlotId';
 import { ActiveId } from '../../src/core/ids/ActiveId';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { StarPeriodType } from '../../src/core/ids/StarPeriodType';
@@ -10,7 +11,7 @@ import { sectionOf } from '../rules/choices';
 import { contactOf } from '../rules/contacts';
 import { count } from '../rules/counts';
 import { answerOf, diamondChests, hasChest, type Track } from '../rules/starTrack';
-import { current, finish, finishedAtStart, openNode, path, prologue } from '../rules/story';
+import { current, finish, finishedAtStart, openNode, path } from '../rules/story';
 
 const finished = (nodes: number): Player['plot'] => ({
   stars: path.slice(0, nodes).map(({ isFight }, index) => (isFight ? 3 - ((index / 3) % 3) : 1)),
@@ -37,7 +38,7 @@ const firstChests: Track['chests'] = [
 ];
 
 function track(player: Player, chapterId: number): Track {
-  const counted = rowsOf(player, chapterId).filter(row => row.plotId !== prologue);
+  const counted = rowsOf(player, chapterId).filter(row => row.plotId !== PROLOGUE);
   return {
     name: `chapter ${chapterId}`,
     stars: counted.reduce((sum, row) => sum + (row.starCount ?? 0), 0),

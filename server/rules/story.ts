@@ -1,3 +1,4 @@
+import { PROLOGUE } from '../../src/core/dramas/PlotId';
 import { MissionType } from '../../src/core/ids/MissionType';
 import type { World } from '../machinery/Feature';
 import type { AtStart, Player } from '../machinery/Player';
@@ -29,8 +30,7 @@ function chapterPath(chapterId: number): PlotNode[] {
   });
 }
 
-export const prologue = '000';
-export const path: readonly PlotNode[] = [{ chapterId: 1, plotId: prologue, isFight: 0 }, ...[1, 2, 3, 4, 5].flatMap(chapterPath)];
+export const path: readonly PlotNode[] = [{ chapterId: 1, plotId: PROLOGUE, isFight: 0 }, ...[1, 2, 3, 4, 5].flatMap(chapterPath)];
 
 const placeOf = (plotId: string): number => path.findIndex(node => node.plotId === plotId);
 

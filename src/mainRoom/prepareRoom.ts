@@ -1,11 +1,10 @@
 import { CommonParams } from '../core/CommonParams';
+import { PROLOGUE } from '../core/dramas/PlotId';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
 import { UIUtil } from '../core/screens/UIUtil';
 import { session } from '../core/session';
 import { loader } from '../engine/Loader';
-
-const PROLOGUE = '000';
 
 /** The blurred background behind the menus of the room. */
 export const roomPicture = (): string => `res/image/main_room/${CommonParams.userInfo.sceneId}_mohu.jpg`;

@@ -1,12 +1,11 @@
 import { CommonParams } from '../core/CommonParams';
+import { PROLOGUE } from '../core/dramas/PlotId';
 import { openForm } from '../core/screens/openForm';
 import { FormID } from '../core/ids/FormID';
 import { nativeBridge } from '../engine/NativeBridge';
 import type { UserPlotRecordDTO } from '../net/answers/plot';
 import { nativeClass } from '../net/AppConfig';
 import { PhoneNotifyManager } from '../phone/PhoneNotifyManager';
-
-const PROLOGUE = '000';
 
 /** Opens the prologue for a player who has not finished it, else the main room. */
 export function enterGame({ plotId, finished }: UserPlotRecordDTO): void {

@@ -2,6 +2,9 @@
 export const POLTID = { MAIN: 1, BRANCH: 2, LIMIT: 3, CARD: 4 } as const;
 export type POLTID = (typeof POLTID)[keyof typeof POLTID];
 
+/** The plot id of the prologue. */
+export const PROLOGUE = '000';
+
 /** Number of chapters that the main story has, as the player counts them. */
 export const OpenChapter = 5;
 /** Number of chapters in the story of each hero. */

@@ -1,4 +1,5 @@
 import { DramaQuery } from '../../core/dramas/DramaQuery';
+import { PROLOGUE } from '../../core/dramas/PlotId';
 import { CommonParams } from '../../core/CommonParams';
 import { EventManager } from '../../core/EventManager';
 import { EventName } from '../../core/ids/EventName';
@@ -27,7 +28,6 @@ const MOON = 184;
 /** Milliseconds between two checks whether everything is loaded; also the shortest time for which the title shows. */
 const CHECK = 500;
 
-const PROLOGUE = '000';
 const GROUP = 'PrefaceChapter';
 const introFiles: readonly FileItem[] = [
   { url: INTRO, type: 'buffer' },
@@ -145,17 +145,13 @@ export class LoadPreface extends LoadPrefaceUI {
   }
 }
 
-/** Files of the prologue that were asked for in the login window. */
-let early: string[] = [];
+const prologueFiles = (): FileItem[] => [...introFiles, ...PrefaceFiles.getDramaResDataBuyIndex(PROLOGUE)];
 
+// The files of a new player's prologue are loaded while the login window is still open.
 session.onLogin(() => {
-  if (CommonParams.userInfo.plotId !== PROLOGUE) return;
-  const list = [...introFiles, ...PrefaceFiles.getDramaResDataBuyIndex(PROLOGUE)];
-  early = list.map(({ url }) => url);
-  loader.load(list, { group: GROUP, ahead: true, packed: true });
+  if (CommonParams.userInfo.plotId === PROLOGUE) loader.load(prologueFiles(), { group: GROUP, ahead: true, packed: true });
 });
 session.onLogout(() => {
-  loader.cancelLoadByUrls(early);
+  loader.cancelLoadByUrls(prologueFiles().map(({ url }) => url));
   loader.clearResByGroup(GROUP);
-  early = [];
 });

@@ -1,5 +1,6 @@
 import { CommonParams } from '../../core/CommonParams';
 import { copyOf, isOn, type DramaItem } from '../../core/dramas/DramaItem';
+import { PROLOGUE } from '../../core/dramas/PlotId';
 import { EventManager } from '../../core/EventManager';
 import { FormID } from '../../core/ids/FormID';
 import { cover } from '../../core/screens/cover';
@@ -28,7 +29,6 @@ import { PrefaceWeather } from './PrefaceWeather';
 import { prefaceChapterUI } from './ui/prefaceChapterUI';
 
 const FIRST = 'preface_drama_0_1';
-const PROLOGUE = '000';
 
 /** Key under which earlier versions have stored the visits on the device. */
 const visitsKey = (): string => `saveNode${CommonParams.userInfo.userId}`;

@@ -1,5 +1,6 @@
 import { CommonParams } from '../../core/CommonParams';
 import { isOn } from '../../core/dramas/DramaItem';
+import { PROLOGUE } from '../../core/dramas/PlotId';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { TipDialog } from '../../core/tips/TipDialog';
 import type { Node } from '../../engine/Node';
@@ -57,7 +58,7 @@ function enterChapters(isRead: boolean): void {
   if (!CommonParams.firstPlayGame) return openPlotScreen();
   ResConfigLoader.init(() => {
     const { userInfo } = CommonParams;
-    if (isRead && ['', '000'].includes(userInfo.plotId)) userInfo.plotId = '100';
+    if (isRead && ['', PROLOGUE].includes(userInfo.plotId)) userInfo.plotId = '100';
     CommonParams.chapterRead = 1;
     openPlotScreen();
   });

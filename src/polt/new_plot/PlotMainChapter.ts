@@ -2,7 +2,7 @@ import { askRetryIfLost } from '../../common/askRetryIfLost';
 import { Help } from '../../common/guide/Help';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
-import { OpenChapter, POLTID } from '../../core/dramas/PlotId';
+import { OpenChapter, POLTID, PROLOGUE } from '../../core/dramas/PlotId';
 import { EventManager } from '../../core/EventManager';
 import { GameUtil } from '../../core/GameUtil';
 import { EventName } from '../../core/ids/EventName';
@@ -20,7 +20,6 @@ import { Catalogue } from './Catalogue';
 import { bob, ChapterPath, stateIn, type Stop } from './ChapterPath';
 import { plot_main_chapterUI } from './ui/plot_main_chapterUI';
 
-const PROLOGUE = '000';
 const BOSS = 21;
 
 /** Tutorials that begin on this screen when the story has reached them. */

@@ -107,13 +107,7 @@ class Batch {
   private wait(): void {
     const { patience, silence } = this.asked;
     if (patience !== undefined) wallClock.once(patience, this, this.giveUp);
-    if (silence !== undefined) wallClock.once(silence, this, this.giveUpIfSilent, silence);
-  }
-
-  private giveUpIfSilent(silence: number): void {
-    const left = silence - files.silence;
-    if (left > 0) wallClock.once(left, this, this.giveUpIfSilent, silence);
-    else this.giveUp();
+    if (silence !== undefined) files.whenSilent(silence, this, () => this.giveUp());
   }
 
   private giveUp(): void {

@@ -171,18 +171,25 @@ class Files {
     if (!isLost) this.onReturn();
   }
 
-  /**
-   * Runs after the last attempt of a file. Requests a small file until the server answers, as the game may need no other file by itself.
-   */
-  private probe(): void {
-    if (!this.isLost) return;
+  /** Requests a small file until the server answers. */
+  async waitForServer(): Promise<void> {
     const order = Object.assign(new FileRequest(true), { keepsTrying: true });
-    this.bring('version.json', order).catch(() => {}); // a missing file is an answer too
+    await this.bring('version.json', order).catch(() => {}); // a missing file is an answer too
   }
 
-  /** Milliseconds since data of any file arrived. */
-  get silence(): number {
-    return wallClock.now - this.lastArrival;
+  /** Runs after the last attempt of a file, as the game may need no other file that would show when the connection is back. */
+  private probe(): void {
+    if (this.isLost) void this.waitForServer();
+  }
+
+  /** Calls `act` as soon as no data of any file has arrived for `ms` milliseconds. Cancelled by `wallClock.clearAll(owner)`. */
+  whenSilent(ms: number, owner: object, act: () => void): void {
+    const check = (): void => {
+      const left = this.lastArrival + ms - wallClock.now;
+      if (left > 0) wallClock.once(left, owner, check);
+      else act();
+    };
+    wallClock.once(ms, owner, check);
   }
 
   /** A single attempt. It always ends, by a time-out if necessary. */
@@ -195,18 +202,13 @@ class Files {
     });
     const attempt = new AbortController();
     const stop = () => attempt.abort();
-    // On a slow line a file may wait in the browser's queue, so it is given up only when no other file arrives either.
-    const stopIfSilent = (): void => {
-      const left = SILENCE - this.silence;
-      if (left > 0) wallClock.once(left, attempt, stopIfSilent);
-      else stop();
-    };
     const onData = () => void (this.lastArrival = wallClock.now);
     const ended = new Promise<never>((_, fail) => {
       attempt.signal.addEventListener('abort', () => fail(new Error('the server does not answer')));
     });
     order.signal.addEventListener('abort', stop);
-    wallClock.once(SILENCE, attempt, stopIfSilent);
+    // On a slow line a file may wait in the browser's queue, so it is given up only when no other file arrives either.
+    this.whenSilent(SILENCE, attempt, stop);
     try {
       if (order.signal.aborted) throw new Error('nobody wants it any more');
       const bytes = await Promise.race([this.machine.read(name, { signal: attempt.signal, fresh: order.fresh, onData }), ended]);

@@ -1,4 +1,4 @@
-import { files, FileRequest } from '../engine/files';
+import { files } from '../engine/files';
 
 /**
  * Loads a part of the game's code. After a failure it waits until the server can be reached and tries once more. Some browsers never
@@ -8,8 +8,7 @@ export async function loadCode<Code>(load: () => Promise<Code>, reload: () => vo
   try {
     return await load();
   } catch (lost) {
-    const order = Object.assign(new FileRequest(true), { keepsTrying: true });
-    await files.read('version.json', order).catch(() => {}); // any answer will do, also that the file is missing
+    await files.waitForServer();
     try {
       return await load();
     } catch (error) {

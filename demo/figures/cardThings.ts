@@ -5,11 +5,10 @@ import { blob, circle, ellipse, inkLine, polygon, roundRect, type Line, type Poi
 import { lay, sheet, tint } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
 import { sittingCat } from './cat';
-import { solid } from './props';
+import { solid, wood } from './props';
 import { drawPuppet } from './puppet';
 import { cloths, type Tones } from './tones';
 
-const wood: Tones = { light: '#e9c6a4', base: '#a4715a', dark: '#5c3a40', line: '#3a2230' };
 const chrome: Tones = { light: '#ffffff', base: '#b8bdd6', dark: '#5c6182', line: '#2c2f48' };
 const rubber: Tones = { light: '#4a4a68', base: '#26263c', dark: '#121222', line: '#0a0a16' };
 
@@ -28,19 +27,19 @@ function tableTop(pen: Pen, top: number): void {
 /** Three cats that are one and the same: black with coal dust, white with flour, and clean. */
 export function threeCats(pen: Pen): void {
   tableTop(pen, 1064);
-  for (const [x, coat, eyes] of [
-    [126, '#3a3654', 'open'],
-    [360, '#ffffff', 'happy'],
-    [596, undefined, 'shut'],
+  for (const [x, eyes, mode, dust] of [
+    [126, 'open', 'multiply', '#3a3654'],
+    [360, 'happy', 'screen', '#8c8694'],
+    [596, 'shut'],
   ] as const) {
     const cat = sheet(pen, own => {
       own.translate(x, 1112);
       own.scale(1.16, 1.16);
       drawPuppet(own, sittingCat, { shown: { eyes } });
     });
-    if (coat)
-      tint(cat, coat === '#ffffff' ? 'screen' : 'multiply', own => {
-        own.fillStyle = coat === '#ffffff' ? '#8c8694' : coat;
+    if (mode)
+      tint(cat, mode, own => {
+        own.fillStyle = dust;
         own.fillRect(0, 0, 720, 1280);
       });
     lay(pen, cat, { halo: { color: faded('#181636', 0.5), blur: 16 } });

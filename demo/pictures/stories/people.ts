@@ -30,7 +30,7 @@ export function still(name: string): (() => Picture) | undefined {
 
 function draw(person: Person, posture: PostureName, mood: MoodName, distance: Distance): Picture {
   const [tall, top] = distances[distance];
-  const up = posture === 'umbrella' || posture === 'sharing' ? overhead : 0;
+  const up = posture === 'umbrella' ? overhead : 0;
   // A child is drawn higher in the picture, as the dialogue box would otherwise cover it.
   const down = distance === 'far' ? 0 : ground * (1 - (person.size ?? 1)) * 0.7;
   return posed(person, { width: 676, height: 720, tall: tall + up, top: top - up + down, posture: towards(person.looks, posture), mood });

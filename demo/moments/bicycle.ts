@@ -1,15 +1,16 @@
 /** The picture of the date 十二公里: 林知远 on a bicycle, upright in his suit, nods to an old lady on a bench. */
 import { newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { blob, circle, inkLine, polygon, ribbon, roundRect, shape, type Line } from '../draw/curves';
+import { blob, circle, inkLine, polygon, roundRect, shape, type Line } from '../draw/curves';
 import { bloom, contact, grade, lay, layer, outOfFocus, rim, sheet, tint } from '../draw/layers';
 import { gradient, roundGradient } from '../draw/light';
 import { cloth } from '../figures/cloth';
 import type { Light } from '../figures/light';
 import { heroes, heroines } from '../figures/people';
-import { cloths, skins, type Tones } from '../figures/tones';
+import { cloths, skins } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
 import { scene } from '../pictures/stories/scenes';
+import { limbs } from './clothes';
 import { corners } from './near';
 import { drawProfile, sideHairs } from './profile';
 import { stand } from './standing';
@@ -41,13 +42,7 @@ export function bicycle(): Picture {
   return pen.canvas;
 }
 
-const limb = (pen: Pen, line: Line, [from, to]: readonly [number, number], tones: Tones): void =>
-  cloth(
-    pen,
-    ribbon(line, t => from + (to - from) * t),
-    tones,
-    { from: 300, to: 960, line: 3 },
-  );
+const limb = limbs({ from: 300, to: 960, line: 3 });
 
 const shoe = (pen: Pen, x: number, y: number): void =>
   cloth(
@@ -59,7 +54,7 @@ const shoe = (pen: Pen, x: number, y: number): void =>
       `${x - 8},${y - 32} ${x + 34},${y - 30}`,
     ]),
     cloths.ink,
-    { ...{ from: y - 40, to: y + 20, line: 3 } },
+    { from: y - 40, to: y + 20, line: 3 },
   );
 
 /** Draws the rider and the bicycle in head units: 0,0 is the rider's crown, the ground lies at 1100. */

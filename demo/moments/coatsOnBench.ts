@@ -87,7 +87,7 @@ function coat(pen: Pen, { x, y, size, tilt, tones }: Coat): void {
       pen,
       blob(['-58,0 0,34 58,0', '58,0 52,130 8,270', '8,270 -8,270', '-8,270 -52,130 -58,0']),
       { ...tones, base: mix(tones.base, '#241c3c', 0.72) },
-      { ...{ from: -40, to: 300, folds: [['-20,60 -12,130 -6,220', 10, 0.5]] } },
+      { from: -40, to: 300, folds: [['-20,60 -12,130 -6,220', 10, 0.5]] },
     );
     cloth(
       pen,

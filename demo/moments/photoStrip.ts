@@ -1,12 +1,13 @@
 /** The picture of the date 一块钱四张: a strip of four photographs. 陆小川 talks; the heroine blinks; the cat holds her card; the curtain has fallen. */
 import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { circle, inkLine, roundRect, shape } from '../draw/curves';
+import { circle, inkLine, roundRect, shape, type Point } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { bloom, grade, outOfFocus } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
 import { sittingCat } from '../figures/cat';
-import { heroes, heroines } from '../figures/people';
+import { heroes, heroines, type Person } from '../figures/people';
+import type { Posed } from '../figures/posed';
 import { drawPuppet } from '../figures/puppet';
 import type { Light } from '../figures/light';
 import { write } from '../pictures/recipes/letters';
@@ -20,18 +21,22 @@ const frame = { width: 236, height: 318, gap: 14 };
 const flash: Light = { side: -1, near: '#ffffff', far: '#dcd0e4', edge: '#ffffff', back: '#4a3c68' };
 const [lu, she] = [heroes[1], heroines[0]];
 
+/** Draws a person in the light of the flash. */
+const sit = (pen: Pen, person: Person, at: Point, pose: Posed): void =>
+  stand(pen, person, { ...pose, at, scale: 0.66, light: flash, halo: 8 });
+
 const shots: readonly ((pen: Pen) => void)[] = [
   pen => {
-    stand(pen, lu, { at: [78, 12], scale: 0.66, light: flash, mood: 'delighted', posture: { ...talking, yaw: -22 }, halo: 8 });
-    stand(pen, she, { at: [174, 26], scale: 0.66, light: flash, mood: 'smile', posture: 'clasped', yaw: 6, pitch: 0, halo: 8 });
+    sit(pen, lu, [78, 12], { mood: 'delighted', posture: { ...talking, yaw: -22 } });
+    sit(pen, she, [174, 26], { mood: 'smile', posture: 'clasped', yaw: 6, pitch: 0 });
   },
   pen => {
-    stand(pen, lu, { at: [70, 8], scale: 0.66, light: flash, mood: 'determined', posture: 'standing', yaw: -48, pitch: -10, halo: 8 });
-    stand(pen, she, { at: [168, 26], scale: 0.66, light: flash, mood: 'helpless', posture: 'clasped', yaw: -8, pitch: 0, halo: 8 });
+    sit(pen, lu, [70, 8], { mood: 'determined', posture: 'standing', yaw: -48, pitch: -10 });
+    sit(pen, she, [168, 26], { mood: 'helpless', posture: 'clasped', yaw: -8, pitch: 0 });
   },
   pen => {
-    stand(pen, lu, { at: [52, 18], scale: 0.66, light: flash, mood: 'surprised', posture: 'standing', yaw: -30, pitch: 8, halo: 8 });
-    stand(pen, she, { at: [196, 30], scale: 0.66, light: flash, mood: 'surprised', posture: 'clasped', yaw: 30, pitch: 8, halo: 8 });
+    sit(pen, lu, [52, 18], { mood: 'surprised', posture: 'standing', yaw: -30, pitch: 8 });
+    sit(pen, she, [196, 30], { mood: 'surprised', posture: 'clasped', yaw: 30, pitch: 8 });
     shadowed(pen, { color: faded('#181636', 0.5), blur: 10 }, () => {
       withSavedPen(pen, () => {
         pen.translate(120, 336);

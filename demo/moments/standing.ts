@@ -4,7 +4,7 @@ import { faded } from '../draw/colours';
 import type { Point } from '../draw/curves';
 import { lightUp, type Light } from '../figures/light';
 import type { Person } from '../figures/people';
-import { drawPosed, ground, sizeOf, type Posed } from '../figures/posed';
+import { drawPosed, inFigurePoints, type Posed } from '../figures/posed';
 
 interface Standing extends Posed {
   /** The middle of the figure's upper edge. The crown lies 76 figure points below it, the soles 1450. */
@@ -29,14 +29,7 @@ export function stand(pen: Pen, person: Person, { at, scale, light, tilt = 0, mo
   own.rotate((tilt * Math.PI) / 180);
   own.translate(0, -hip);
   drawPosed(own, person, posed);
-  if (more) {
-    const size = sizeOf(person);
-    own.translate(0, ground * (1 - size));
-    own.scale(size, size);
-    more(own);
-    own.scale(1 / size, 1 / size);
-    own.translate(0, -ground * (1 - size));
-  }
+  if (more) inFigurePoints(own, person, () => more(own));
   lightUp(own, light);
   shadowed(pen, { color: faded('#181636', 0.6), blur: halo }, () => {
     pen.resetTransform();

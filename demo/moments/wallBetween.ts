@@ -1,7 +1,7 @@
 /** 秦朔 in the kitchen of the police station and the heroine in the lost property of the ship sit back to back, with a wall of boards between them. */
-import { clipped, newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
+import { newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
-import { blob, inkLine, ribbon, roundRect, type Line } from '../draw/curves';
+import { blob, inkLine } from '../draw/curves';
 import { contact, lay, outOfFocus, rim, sheet, tint } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
 import { lyingCat } from '../figures/cat';
@@ -11,6 +11,7 @@ import { heroes, heroines, type Person } from '../figures/people';
 import { drawPuppet } from '../figures/puppet';
 import { cloths, type Tones } from '../figures/tones';
 import { scene } from '../pictures/stories/scenes';
+import { limbs } from './clothes';
 import { drawProfile, sideHairs } from './profile';
 
 const [width, height] = [1560, 720];
@@ -33,9 +34,7 @@ export function wallBetween(): Picture {
     [0, 'kitchen_night_clear', 60],
     [wall, 'ship_lost_night_clear', 640],
   ] as const)
-    clipped(pen, roundRect(x, 0, wall, height, 0), () =>
-      pen.drawImage(outOfFocus(scene(name)!(), 6), from, 60, 715, 660, x, 0, wall, height),
-    );
+    pen.drawImage(outOfFocus(scene(name)!(), 6), from, 60, 715, 660, x, 0, wall, height);
   for (const x of [560, 1000]) contact(pen, x, 686, 260, 20, 0.6);
   const his = sheet(pen, own => {
     own.translate(684, 128);
@@ -77,13 +76,7 @@ export function wallBetween(): Picture {
   return pen.canvas;
 }
 
-const limb = (pen: Pen, line: Line, [from, to]: readonly [number, number], tones: Tones): void =>
-  cloth(
-    pen,
-    ribbon(line, t => from + (to - from) * t),
-    tones,
-    { from: 300, to: 760, line: 2.6 },
-  );
+const limb = limbs({ from: 300, to: 760, line: 2.6 });
 
 /**
  * Draws a person who sits on the floor facing left, with the back against a wall on the right. In head units: 0,0 is the crown, the floor
@@ -108,7 +101,7 @@ function sit(pen: Pen, { person, hair, coat, legs, shoes, skirt, girth }: Sitter
         `${x - 22},${y - 20} ${x + 26},${y - 18}`,
       ]),
       shoes,
-      { ...{ from: y - 30, to: y + 30, line: 2.6 } },
+      { from: y - 30, to: y + 30, line: 2.6 },
     );
   };
   leg([-210, 500], [-300, 672], { ...legs, base: mix(legs.base, legs.dark, 0.5) });
@@ -123,15 +116,13 @@ function sit(pen: Pen, { person, hair, coat, legs, shoes, skirt, girth }: Sitter
       ),
       coat,
       {
-        ...{
-          from: 250,
-          to: 700,
-          line: 2.6,
-          folds: [
-            ['160,560 90,590 10,580', 12, 0.55],
-            ['150,470 110,530 110,620', 12, 0.5],
-          ],
-        },
+        from: 250,
+        to: 700,
+        line: 2.6,
+        folds: [
+          ['160,560 90,590 10,580', 12, 0.55],
+          ['150,470 110,530 110,620', 12, 0.5],
+        ],
       },
     );
     cloth(own, blob(['-30,300 -20,262 20,262 84,226', '84,226 108,262', '108,262 60,314 -30,330', '-30,330 -30,300'], at), coat, {

@@ -16,10 +16,7 @@ export interface CardGame {
 
 export async function playCards(account: Start): Promise<CardGame> {
   const game = await play({ account });
-  const tap: CardGame['tap'] = async (target, ms = 400) => {
-    game.tap(target);
-    await game.run(ms);
-  };
+  const tap: CardGame['tap'] = (target, ms = 400) => game.press(target, ms);
   const record = game.server.player(account);
   const openCard: CardGame['openCard'] = async cardId => {
     const card = record.cards.find(each => each.cardId === cardId)!;

@@ -23,27 +23,23 @@ export async function openCat(before: (record: Player) => void = () => {}): Prom
   const game = await play({ account: 'late' });
   const record = game.server.player('late');
   before(record);
-  const run = (ms: number) => game.run(ms);
   game.open(FormID.CAT_MAIN);
-  await run(1500);
+  await game.run(1500);
   return {
     game,
     record,
     cat: CatMain.Instance,
-    tap: async (target, ms = 600) => {
-      game.tap(target);
-      await run(ms);
-    },
+    tap: (target, ms) => game.press(target, ms),
     hold: async (target, ms) => {
       const { x, y } = target.middleOnStage;
       stage.pointers.down(x, y);
-      await run(ms);
+      await game.run(ms);
       stage.pointers.up(x, y);
-      await run(600);
+      await game.run(600);
     },
     away: async minutes => {
       vi.setSystemTime(Date.now() + minutes * 60_000);
-      await run(1100);
+      await game.run(1100);
     },
   };
 }

@@ -18,6 +18,7 @@ import type { ConfigDatingDTO } from '../../src/net/answers/dates';
 import { PlayerBot } from '../helpers/PlayerBot';
 import { failDownloads } from '../helpers/failDownloads';
 import { play, type Game } from '../play';
+import { delayAnswer } from '../helpers/delayAnswer';
 
 let game: Game;
 let record: Player;
@@ -224,14 +225,10 @@ test('more dates than a page holds are turned by the arrows; a place without a p
 
 test('sections that are loaded after the player has gone back do not open, and earned rewards still show', async () => {
   record.dates = ['1_1_0'];
-  let answer = () => {};
-  game.server.network = async (next, { path }) => {
-    if (path === 'dating/queryUserDatingDetail') await new Promise<void>(come => (answer = come));
-    return next();
-  };
+  const arrive = delayAnswer(game, 'dating/queryUserDatingDetail');
   await openDate('半场电影');
   await game.press(sections().btn_back);
-  answer();
+  arrive();
   await game.run(900);
   expect({ list: list().displayed, sections: sections().displayed, rewards: ShowReward.Instance.displayed }).toEqual({
     list: true,

@@ -9,6 +9,7 @@ import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import { perform, type Performance } from './perform';
 import { failDownloads } from '../helpers/failDownloads';
+import { delayAnswer } from '../helpers/delayAnswer';
 
 const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
 
@@ -183,12 +184,7 @@ describe('another answer than the last time', () => {
   });
 
   test('is paid once, however long the answer of the server takes, and the countdown waits for it', async () => {
-    let arrive = () => {};
-    const late = new Promise<void>(done => (arrive = done));
-    story.game.server.network = async (next, { path }) => {
-      if (path === 'plot/buyPlot') await late;
-      return next();
-    };
+    const arrive = delayAnswer(story.game, 'plot/buyPlot');
     story.game.tap('离开');
     await story.game.run(6000);
     expect({ line: story.line, isAsked: isAsked() }).toEqual({ line: '', isAsked: true });

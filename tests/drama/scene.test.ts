@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest';
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { clock } from '../../src/engine/Clock';
-import { files } from '../../src/engine/files';
 import { stage } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
 import { Tween } from '../../src/engine/Tween';
 import { perform, type Performance } from './perform';
+import { delayDownloads } from '../helpers/delayDownloads';
 
 const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
 const [here, there] = ['scene_street', 'scene_harbour'];
@@ -132,13 +132,7 @@ test.each<[string, DramaItem]>([
   ['a question is answered', { isChoiceDialog: 4, choiceTab: '去,go' }],
   ['a memory is over', { isChoiceDialog: 3, actionPics: ['try_1'] }],
 ])('%s before its scene is loaded: the scene is shown first', async (_what, step) => {
-  const { read } = files.machine;
-  let arrive = () => {};
-  const late = new Promise<void>(done => (arrive = done));
-  files.machine.read = async (path, options) => {
-    if (path.endsWith(harbour)) await late;
-    return read(path, options);
-  };
+  const arrive = delayDownloads(harbour);
   const go = [line('走吧。'), line('到了。')];
   const story = await perform({ drama: [line('一', { scenePic: here }), { ...step, scenePic: there }, ...go], go });
   await story.game.run(1500);
@@ -149,7 +143,6 @@ test.each<[string, DramaItem]>([
   expect(story.line).toBe('');
   arrive();
   await story.game.run(2000);
-  files.machine.read = read;
   expect([story.line, story.chapter.sceneBg.skin]).toEqual(['走吧。', harbour]);
   await story.next();
   expect(story.line).toBe('到了。');

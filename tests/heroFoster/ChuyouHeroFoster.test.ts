@@ -14,6 +14,7 @@ import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
 import { ShowFeelReward } from '../../src/heroFoster/ShowFeelReward';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { play, type Game } from '../play';
+import { delayAnswer } from '../helpers/delayAnswer';
 
 let game: Game;
 const screen = () => ChuyouHeroFoster.Instance;
@@ -175,22 +176,13 @@ test('closing the screen leaves no timers behind', async () => {
 });
 
 test('the balances are right when answers arrive in another order', async () => {
-  let late = true;
-  let letGo = (): void => {};
-  const gate = new Promise<void>(open => (letGo = open));
-  game.server.network = async (next, { path }) => {
-    if (path !== 'touch/touchRole' || !late) return next();
-    late = false;
-    const answer = next(); // the server has counted the touch, and other answers contain it already
-    await gate;
-    return answer;
-  };
+  const arrive = delayAnswer(game, 'touch/touchRole'); // other answers contain the touch already
   game.tap(screen().img_feel);
   await game.run(500);
   screen().addMoodNum(0);
   screen().addFeelNum(0);
   await game.run(500);
-  letGo();
+  arrive();
   await game.run(3000);
   expect([game.player.feelLin, screen().lbl_feel_num.text]).toEqual([server().user.feelLin, '3/98']);
 });

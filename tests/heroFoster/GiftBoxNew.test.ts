@@ -9,6 +9,7 @@ import { Box } from '../../src/engine/Node';
 import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
 import { GiveGiftAlert } from '../../src/heroFoster/GiveGiftAlert';
 import { play, type Game } from '../play';
+import { delayAnswer } from '../helpers/delayAnswer';
 
 const ROSE = 150001;
 const CAKE = 150006;
@@ -168,11 +169,8 @@ test('a keepsake is opened once despite a double tap, and the gifts inside are a
 
 test('the content of a keepsake that arrives late shows on the current tab, and the compounding slots stay', async () => {
   let arrive = (): void => {};
-  game.server.network = async (next, { path }) => {
-    if (path === 'goods/useGoods') await new Promise<void>(resolve => (arrive = resolve));
-    return next();
-  };
   const openLate = async (): Promise<void> => {
+    arrive = delayAnswer(game, 'goods/useGoods');
     await game.press('男主信物');
     await game.press('空白借条');
     await game.press(popUp().give_btn);

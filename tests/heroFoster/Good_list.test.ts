@@ -36,10 +36,7 @@ beforeEach(async () => {
 
 const record = () => game.server.player('late');
 const worn = () => [CommonParams.userInfo, record().user].map(({ decorateInfo }) => decorateInfo[0]!.decorateId);
-async function tap(target: Parameters<Game['tap']>[0]): Promise<void> {
-  game.tap(target);
-  await game.run(1500);
-}
+const tap = (target: Parameters<Game['press']>[0]): Promise<void> => game.press(target, 1500);
 async function open(decorateType?: number): Promise<void> {
   game.open(FormID.GOOD_LIST, decorateType);
   await game.run(1200);

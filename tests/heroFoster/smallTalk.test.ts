@@ -3,12 +3,12 @@ import { FeelUpGrade } from '../../src/common/levels/FeelUpGrade';
 import type { Figure } from '../../src/core/figures/Skeletons';
 import { FormID } from '../../src/core/ids/FormID';
 import { MissionType } from '../../src/core/ids/MissionType';
-import { files } from '../../src/engine/files';
 import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
 import { ShowReturnGift } from '../../src/heroFoster/ShowReturnGift';
 import { Xianliao } from '../../src/heroFoster/Xianliao';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { play, type Game } from '../play';
+import { delayDownloads } from '../helpers/delayDownloads';
 
 let game: Game;
 const screen = () => ChuyouHeroFoster.Instance;
@@ -124,18 +124,12 @@ test('the return gift of another hero shows when he is selected', async () => {
 test('a hero who is loaded late hands over one gift, and the next one another time', async () => {
   record().counts[`${MissionType.SEND_GIFT} with 3`] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meet();
-  let come = (): void => {};
-  const journey = new Promise<void>(there => (come = there));
-  const { read } = files.machine;
-  vi.spyOn(files.machine, 'read').mockImplementation(async (path, options) => {
-    if (path.includes('coriath')) await journey;
-    return read(path, options);
-  });
+  const arrive = delayDownloads('coriath');
   game.tap(screen().btn_change_role);
   await game.run(400);
   game.tap(screen().persion_3);
   await game.run(2000);
-  come();
+  arrive();
   await game.run(3000);
   expect(record().counts[`${MissionType.GIFTBACK} with 3`]!.ever).toBe(1);
 });

@@ -13,6 +13,7 @@ import { Chat } from '../../src/heroFoster/Chat';
 import { faceOf, moodBand, touchLine } from '../../src/mainRoom/HeroRules';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { play, type Game } from '../play';
+import { delayDownloads } from '../helpers/delayDownloads';
 
 let game: Game;
 const room = () => MainRoom.Instance;
@@ -194,10 +195,7 @@ test("the main room works without the figure when it can't be loaded", async () 
 
 test('a slow figure blocks the main room for ten seconds at most, and enters when it is loaded', async () => {
   await visit();
-  const { read } = files.machine;
-  let arrive = (): void => {};
-  const network = new Promise<void>(resolve => (arrive = resolve));
-  vi.spyOn(files.machine, 'read').mockImplementation(async (path, options) => network.then(() => read(path, options)));
+  const arrive = delayDownloads('');
   dress(2, 2);
   room().initPerson(2);
   await game.run(9900);

@@ -12,6 +12,7 @@ import { MessageNewUI } from '../../src/phone/MessageNewUI';
 import { PhoneGiftDialog } from '../../src/phone/PhoneGiftDialog';
 import { PhotoGalleryView } from '../../src/phone/PhotoGalleryView';
 import { play, type Game } from '../play';
+import { delayAnswer } from '../helpers/delayAnswer';
 
 let game: Game;
 afterEach(() => {
@@ -125,13 +126,8 @@ test.each(['accompany/queryUserPersonMessageInfoByOrder', 'accompany/queryMessag
   'a late answer to %s never lands in the thread of another hero',
   async path => {
     game = await play({ account: 'late' });
-    let arrives = (): void => {};
-    const late = new Promise<void>(done => (arrives = done));
     const { network } = game.server;
-    game.server.network = async (next, request) => {
-      if (request.path === path) await late;
-      return next();
-    };
+    const arrive = delayAnswer(game, path);
     game.open(FormID.PHONE_MSG_NEW, 3, '顾医生');
     await game.run(600);
     game.server.network = network;
@@ -139,7 +135,7 @@ test.each(['accompany/queryUserPersonMessageInfoByOrder', 'accompany/queryMessag
     await game.run(600);
     const replies = [page().txt_answer_1.text, page().txt_answer_2.text];
     const { length } = items();
-    arrives();
+    arrive();
     await game.run(600);
     expect(items()).toHaveLength(length);
     expect([page().txt_answer_1.text, page().txt_answer_2.text]).toEqual(replies);

@@ -222,10 +222,7 @@ test('the key is found under the third tuft', async () => {
 test('a bedroom: shelf, wardrobe, and four things at the bed in any order', async () => {
   const { game, scene } = await playScene(sceneStep('ROOMEXPLORATION'));
   const room = scene(RoomExploration);
-  const tap = async (node: Parameters<typeof game.tap>[0], ms = 1200): Promise<void> => {
-    game.tap(node);
-    await game.run(ms);
-  };
+  const tap = (node: Parameters<typeof game.press>[0], ms = 1200): Promise<void> => game.press(node, ms);
   await game.run(600);
   await tap(room.lbl_click_shelf);
   expect(room.tip_text.text).toBe('全是剧本。哪一本上都没有他的名字。');
@@ -282,10 +279,7 @@ test('the other bedroom continues after each of three pauses', async () => {
     again,
   );
   const room = scene(RoomExplorationTwo);
-  const tap = async (node: Parameters<typeof game.tap>[0], ms = 700): Promise<void> => {
-    game.tap(node);
-    await game.run(ms);
-  };
+  const tap = (node: Parameters<typeof game.press>[0], ms = 700): Promise<void> => game.press(node, ms);
   const goOn = async (said: string): Promise<void> => {
     expect(game.sees(said)).toBe(true);
     await next();

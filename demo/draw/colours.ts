@@ -3,18 +3,17 @@
 /** Mixes two colours. `amount` 0 is the first one, 1 the second. */
 export function mix(from: string, to: string, amount: number): string {
   const target = channels(to);
-  return `#${channels(from)
-    .map((value, i) =>
-      Math.round(value + (target[i]! - value) * amount)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('')}`;
+  return fromChannels(channels(from).map((value, i) => value + (target[i]! - value) * amount));
 }
 
 export const faded = (color: string, alpha: number): string => `rgba(${channels(color).join()},${alpha})`;
 
-const channels = (color: string): number[] => [1, 3, 5].map(at => parseInt(color.slice(at, at + 2), 16));
+/** Red, green and blue of a colour, each from 0 to 255. */
+export const channels = (color: string): Channels => [1, 3, 5].map(at => parseInt(color.slice(at, at + 2), 16)) as unknown as Channels;
+export type Channels = readonly [red: number, green: number, blue: number];
+
+export const fromChannels = (values: readonly number[]): string =>
+  `#${values.map(value => Math.round(value).toString(16).padStart(2, '0')).join('')}`;
 
 /** Gradients of the interface, from light to dark. */
 export const tones = {

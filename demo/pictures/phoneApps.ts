@@ -5,7 +5,7 @@ import { circle, crescent, heart, roundRect, shape, spark } from '../draw/curves
 import { fonts } from '../draw/fonts';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { sittingCat } from '../figures/cat';
-import { heroes, type Person } from '../figures/people';
+import { heroes } from '../figures/people';
 import { posed } from '../figures/posed';
 import { towards, type PostureName } from '../figures/postures';
 import { drawPuppet } from '../figures/puppet';
@@ -18,7 +18,7 @@ import { dim, mask } from './recipes/panels';
 import { gold, sketch, type Box } from './recipes/sketch';
 import { callPlace } from './recipes/wallpaper';
 import { place, type Place } from './scenes';
-import { lightAt } from './scenes/light';
+import { lightAt, lightOnFace } from './scenes/light';
 import { fill } from './scenes/things';
 
 interface Contact {
@@ -36,9 +36,6 @@ const contacts: readonly Contact[] = [
   { name: 'qin', place: 'street', posture: 'armsCrossed', tones: ['#ffd0d4', '#d8687c', '#8a2f50'] },
 ];
 
-/** The x position on the stage at which the lamp lights a person's face. */
-const facing = ({ looks }: Person): number => (looks === 'left' ? 1560 : 0);
-
 /** Draws a hero before his place, in a card with round corners. `from` is the distance from the left edge to the middle of the figure. */
 function portraitCard(pen: Pen, hero: number, [x, y, width, height]: Box, { from, tall }: { from: number; tall: number }): void {
   const { place: name, posture, tones } = contacts[hero]!;
@@ -54,7 +51,7 @@ function portraitCard(pen: Pen, hero: number, [x, y, width, height]: Box, { from
     pen.globalAlpha = 1;
     pen.fillStyle = gradient(pen, [x, y], [x + width, y], [faded(tones[2], 0.72), faded(tones[1], 0.3), faded(tones[0], 0.1)]);
     pen.fillRect(x, y, width, height);
-    const light = lightAt(name, facing(person));
+    const light = lightOnFace(name, person);
     const figure = posed(person, { width: 420, height, tall, top: 24, posture: towards(person.looks, posture), mood: 'smile', light });
     shadowed(pen, { color: faded('#181636', 0.55), blur: 18 }, () => pen.drawImage(figure, x + from - 210, y));
   });
@@ -194,7 +191,7 @@ const offered = (hero: number): Recipe =>
     const person = heroes[hero]!;
     glow(pen, [300, 330], 300, tones[0], 0.9);
     fill(pen, circle(300, 330, 226), roundGradient(pen, [240, 250], 330, ['#fffdf4', '#ffeec6', mix(tones[0], '#f3cf96', 0.5)]));
-    const light = lightAt('moonHouse', facing(person));
+    const light = lightOnFace('moonHouse', person);
     const figure = posed(person, {
       width: 600,
       height: 720,

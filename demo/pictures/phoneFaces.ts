@@ -18,7 +18,7 @@ import { drawEmoji, type Emoji } from './recipes/icons';
 import { voiceWave } from './recipes/handset';
 import { dumpling } from './recipes/snapshots';
 import { place, type Place } from './scenes';
-import { lightAt } from './scenes/light';
+import { lightOnFace } from './scenes/light';
 
 type Shot = (pen: Pen, him: Person) => void;
 
@@ -47,7 +47,7 @@ const face =
       top,
       posture: towards(him.looks, posture),
       mood,
-      light: lightAt(where, him.looks === 'left' ? 1560 : 0), // the hero turns to the lamp
+      light: lightOnFace(where, him),
       ...(outfit && { outfit }),
     });
     shadowed(pen, { color: faded('#181636', 0.5), blur: 10 }, () => pen.drawImage(figure, 0, 0, 180, 180));

@@ -3,8 +3,9 @@
  * violet is replaced by the place's own colour. The brightness stays the same, so that letters and people are visible as before.
  */
 import type { Pen } from '../../draw/canvas';
-import { mix } from '../../draw/colours';
+import { channels, mix } from '../../draw/colours';
 import type { Light } from '../../figures/light';
+import type { Person } from '../../figures/people';
 import type { Place } from '.';
 
 /** The lamps: the colour that white takes in their light, and the colour of the light along a person's outline. */
@@ -86,13 +87,15 @@ export function lightAt(place: Place, x: number): Light {
   return { side: shines < x ? -1 : 1, near, far, edge, back: mix(night, '#1a1636', 0.4) };
 }
 
+/** The light on a person whose lamp stands before the face. */
+export const lightOnFace = (place: Place, { looks }: Person): Light => lightAt(place, looks === 'left' ? 1560 : 0);
+
 const violet = '#5a5690';
-const channels = (color: string): number[] => [1, 3, 5].map(at => parseInt(color.slice(at, at + 2), 16));
 const brightness = (red: number, green: number, blue: number): number => 0.3 * red + 0.59 * green + 0.11 * blue;
 
 /** How much red and blue a colour has, compared with a grey of the same brightness. */
 function beyondGrey(color: string): readonly [red: number, blue: number] {
-  const [red, green, blue] = channels(color) as [number, number, number];
+  const [red, green, blue] = channels(color);
   const grey = brightness(red, green, blue);
   return [red - grey, blue - grey];
 }

@@ -1,20 +1,13 @@
 /** The parts of outdoor views, also of those through windows: sky, moon, clouds, cities and light. */
-import { blurred, withSavedPen, type Pen } from '../../draw/canvas';
-import { faded } from '../../draw/colours';
-import { circle, ellipse, pointsOf, polygon, type Line, type Point } from '../../draw/curves';
+import { blurred, clipped, withSavedPen, type Pen } from '../../draw/canvas';
+import { channels, faded, fromChannels } from '../../draw/colours';
+import { circle, ellipse, pointsOf, polygon, roundRect, type Line, type Point } from '../../draw/curves';
 import { glow, gradient, roundGradient, sun, type Stop } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import type { Box } from '../recipes/sketch';
 
 /** Darkens a bright colour. Rendered scenes are brightened afterwards, which would turn such a colour white. */
-const exposed = (color: string): string =>
-  `#${[1, 3, 5]
-    .map(at =>
-      Math.round(255 * (parseInt(color.slice(at, at + 2), 16) / 255) ** 2.38)
-        .toString(16)
-        .padStart(2, '0'),
-    )
-    .join('')}`;
+const exposed = (color: string): string => fromChannels(channels(color).map(value => 255 * (value / 255) ** 2.38));
 const byDay = {
   sky: ['#86aede', '#aecaec', '#d4e2f0', '#e9eef2'].map(exposed),
   morning: ['#8fb0e4', '#c6c8ea', '#f4cfd0', '#ffe6c4'].map(exposed),
@@ -25,11 +18,8 @@ const byDay = {
   cloud: exposed('#f8fbff'),
 };
 
-/** Whether clouds cover the sky at the moment. A day is grey then, and a night has neither moon nor stars. */
-export const overcast = { now: false };
-
 export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly string[], { stars = 60, seed = 3 } = {}): void {
-  if (sun.up && overcast.now) return cloudCover(pen, [x, y, width, height], seed);
+  if (sun.up && sun.isCovered) return cloudCover(pen, [x, y, width, height], seed);
   if (sun.up) {
     pen.fillStyle = gradient(pen, [0, y], [0, y + height], sun.isLow ? byDay.morning : byDay.sky);
     pen.fillRect(x, y, width, height);
@@ -38,7 +28,7 @@ export function sky(pen: Pen, [x, y, width, height]: Box, colors: readonly strin
   }
   pen.fillStyle = gradient(pen, [0, y], [0, y + height], colors);
   pen.fillRect(x, y, width, height);
-  if (overcast.now) return nightClouds(pen, [x, y, width, height], seed);
+  if (sun.isCovered) return nightClouds(pen, [x, y, width, height], seed);
   const random = seededRandom(seed);
   for (let i = 0; i < stars; i++) {
     const radius = 0.5 + random() * 1.3;
@@ -60,10 +50,7 @@ const nightClouds = (pen: Pen, box: Box, seed: number): void => banks(pen, box, 
 
 function banks(pen: Pen, [x, y, width, height]: Box, seed: number, tones: readonly [dark: string, light: string]): void {
   const random = seededRandom(seed + 9);
-  withSavedPen(pen, () => {
-    pen.beginPath();
-    pen.rect(x, y, width, height);
-    pen.clip();
+  clipped(pen, roundRect(x, y, width, height, 0), () => {
     blurred(pen, height * 0.035, () => {
       for (let i = 0; i < 16; i++) {
         pen.fillStyle = tones[i % 2]!;
@@ -77,10 +64,7 @@ function banks(pen: Pen, [x, y, width, height]: Box, seed: number, tones: readon
 /** Draws heaps of clouds with flat lower edges. */
 function cumulus(pen: Pen, [x, y, width, height]: Box, seed: number): void {
   const random = seededRandom(seed + 5);
-  withSavedPen(pen, () => {
-    pen.beginPath();
-    pen.rect(x, y, width, height);
-    pen.clip();
+  clipped(pen, roundRect(x, y, width, height, 0), () => {
     for (let i = 0; i < 5; i++) {
       const [u, v, size] = [x + ((i + random() * 0.8) / 5) * width, y + height * (0.2 + random() * 0.5), height * (0.05 + random() * 0.07)];
       blurred(pen, size * 0.16, () => {
@@ -98,7 +82,7 @@ function cumulus(pen: Pen, [x, y, width, height]: Box, seed: number): void {
 }
 
 export function moon(pen: Pen, x: number, y: number, radius: number): void {
-  if (sun.up || overcast.now) return;
+  if (sun.up || sun.isCovered) return;
   glow(pen, [x, y], radius * 5, '#cbc0fb', 0.75);
   glow(pen, [x, y], radius * 2.2, '#fff3cf', 0.5);
   pen.fillStyle = roundGradient(pen, [x - radius * 0.3, y - radius * 0.3], radius * 1.5, ['#fffdf2', '#ffeec4', '#e9cfa5']);

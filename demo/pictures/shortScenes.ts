@@ -260,8 +260,7 @@ const ward = memoized((): Picture =>
     night: '#41707c',
     solids: [
       shell({
-        back: { paint: plaster('#8c92c0') },
-        sides: { paint: plaster('#8c92c0') },
+        walls: { paint: plaster('#8c92c0') },
         floor: { paint: wood('#5c5a90', { board: 60, upright: true }), gloss: 0.4, mirror: 0.2 },
         ceiling: { paint: plaster('#7a80ac') },
         far: 3,

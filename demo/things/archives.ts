@@ -136,8 +136,7 @@ export const postRoom: StageSet = {
   away: 9,
   solids: [
     shell({
-      back: { paint: plaster('#b9a5c4'), gloss: 0.05 },
-      sides: { paint: plaster('#b9a5c4'), gloss: 0.05 },
+      walls: { paint: plaster('#b9a5c4'), gloss: 0.05 },
       floor: { paint: wood('#8a6078', { board: 46, upright: true }), gloss: 0.3, mirror: 0.14 },
       ceiling: { paint: plaster('#9a8cb0') },
       far: 2.6,
@@ -271,8 +270,7 @@ export const houseArchive: StageSet = {
   away: 9,
   solids: [
     shell({
-      back: { paint: twoTone, gloss: 0.06 },
-      sides: { paint: twoTone, gloss: 0.06 },
+      walls: { paint: twoTone, gloss: 0.06 },
       floor: { paint: wood('#5c5488', { board: 46, upright: true }), gloss: 0.3, mirror: 0.16 },
       ceiling: { paint: plaster('#7c7aa8') },
       far: 1.2,

@@ -69,8 +69,7 @@ export const twinRoom: StageSet = {
   away: 9,
   solids: [
     shell({
-      back: { paint: paper, gloss: 0.04 },
-      sides: { paint: paper, gloss: 0.04 },
+      walls: { paint: paper, gloss: 0.04 },
       floor: { paint: wood('#6d5584', { board: 40, upright: true }), gloss: 0.3, mirror: 0.16 },
       ceiling: { paint: plaster('#8c82b4') },
       far: 2.4,

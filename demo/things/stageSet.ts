@@ -23,8 +23,7 @@ export interface StageSet extends Omit<Setting, 'eye'> {
 const eyeOf = ({ away }: StageSet): typeof frontEye => (away ? { ...frontEye, at: [0, 0, -away], lens: 100 * away } : frontEye);
 
 interface Shell {
-  back: Skin;
-  sides: Skin;
+  walls: Skin;
   floor: Skin;
   ceiling: Skin;
   /** The z of the far wall. */
@@ -34,13 +33,13 @@ interface Shell {
 }
 
 /** The walls, the floor and the ceiling. An object at z 0 stands on the floor at y 672 of the stage. */
-export function shell({ back, sides, floor, ceiling, far, top = 4.1 }: Shell): Solid {
+export function shell({ walls, floor, ceiling, far, top = 4.1 }: Shell): Solid {
   const [side, foot, near] = [8, -3.12, -6.5];
   const [deep, high] = [far - near, top - foot];
   return together(
-    flat([-side, top, far], [2 * side, 0, 0], [0, -high, 0], back, 0.4),
-    flat([-side, top, near], [0, 0, deep], [0, -high, 0], sides, 0.4),
-    flat([side, top, far], [0, 0, -deep], [0, -high, 0], sides, 0.4),
+    flat([-side, top, far], [2 * side, 0, 0], [0, -high, 0], walls, 0.4),
+    flat([-side, top, near], [0, 0, deep], [0, -high, 0], walls, 0.4),
+    flat([side, top, far], [0, 0, -deep], [0, -high, 0], walls, 0.4),
     flat([-side, foot, far], [2 * side, 0, 0], [0, 0, -deep], floor, 0.4),
     flat([-side, top, near], [2 * side, 0, 0], [0, 0, deep], ceiling, 0.4),
   );

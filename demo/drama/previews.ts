@@ -27,12 +27,13 @@ export const previewsOf = (sections: readonly Section[]): Record<string, Preview
   );
 
 function previewOf({ branches }: Section): Preview | undefined {
+  const lines = branches.flatMap(branch => branch.lines);
   const scenes: { scene: string; speeches: Speech[] }[] = [];
-  for (const { does } of branches.flatMap(({ lines }): readonly Line[] => lines))
+  for (const { does } of lines)
     if (does.kind === 'speech') scenes.at(-1)?.speeches.push(does);
     else if (does.name === '景') scenes.push({ scene: sceneOf(does.words), speeches: [] });
   const [longest] = scenes.filter(({ scene }) => scene).toSorted((a, b) => b.speeches.length - a.speeches.length);
-  const shows = shownIn(branches.flatMap(({ lines }): readonly Line[] => lines));
+  const shows = shownIn(lines);
   return longest && { scene: longest.scene, who: whoIn(longest.speeches), ...(shows && { shows }) };
 }
 

@@ -1,14 +1,12 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, inject, test } from 'vitest';
-import { openBrowser, openPage } from '../../tools/project.mjs';
+import type { Page } from 'playwright-core';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { openPage } from '../../tools/project.mjs';
+import { browser } from './browser';
 
-let browser: Browser;
 let page: Page;
 beforeAll(async () => {
-  browser = await openBrowser();
   page = await openPage(browser, `${inject('address')}beside/tests/browser/audio.html`, { ready: () => document.title === 'ready' });
 });
-afterAll(() => browser?.close());
 
 test('looped music has no gap', async () => {
   const { loud, steepest } = await page.evaluate(() => globalThis.playLoop());

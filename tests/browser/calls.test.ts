@@ -1,13 +1,6 @@
-import type { Browser } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openBrowser } from '../../tools/project.mjs';
+import { expect, test } from 'vitest';
+import { browser } from './browser';
 import { openGame } from './openGame';
-
-let browser: Browser;
-beforeAll(async () => {
-  browser = await openBrowser();
-});
-afterAll(() => browser?.close());
 
 /** Both runs share one account, so each has a call and a bill of its own. */
 test.each([
@@ -29,14 +22,11 @@ test.each([
 ])('a hero calls, remembers and is paid for on a page held $held', async ({ viewport, rings, call, leave, bill }) => {
   const device = await browser.newContext({ viewport });
   const { errors, tap, enterRoom, ask, page } = await openGame(device, { account: 'late', ...viewport });
-  const tapAll = async (...steps: readonly string[]): Promise<void> => {
-    for (const step of steps) await tap(step);
-  };
   if (rings) await page.evaluate(videoId => fetch(`api/platform/ring?uuid=late&videoId=${videoId}`), rings);
   await enterRoom();
-  await tapAll(...call, ...leave);
-  await tapAll('纪念簿', '夜巡 两个人 一只猫 猫走前头', 'exit_btn', 'btn_exit');
-  await tapAll('电话', ...bill);
+  await tap(...call, ...leave);
+  await tap('纪念簿', '夜巡 两个人 一只猫 猫走前头', 'exit_btn', 'btn_exit');
+  await tap('电话', ...bill);
   await page.click('dialog.phone button.sure');
   await tap(bill.at(-2)!);
   const asksAgain = await ask(offer => globalThis.driver.canTap(offer), bill.at(-1)!);

@@ -1,14 +1,12 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, inject, test } from 'vitest';
-import { openBrowser, openPage } from '../../tools/project.mjs';
+import type { Page } from 'playwright-core';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { openPage } from '../../tools/project.mjs';
+import { browser } from './browser';
 
-let browser: Browser;
 let page: Page;
 beforeAll(async () => {
-  browser = await openBrowser();
   page = await openPage(browser, `${inject('address')}beside/tests/browser/drawing.html`, { ready: () => document.title === 'ready' });
 });
-afterAll(() => browser?.close());
 
 type ColorAt = readonly [x: number, y: number, color: string];
 

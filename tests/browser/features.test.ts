@@ -1,13 +1,6 @@
-import type { Browser } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openBrowser } from '../../tools/project.mjs';
+import { expect, test } from 'vitest';
+import { browser } from './browser';
 import { openGame } from './openGame';
-
-let browser: Browser;
-beforeAll(async () => {
-  browser = await openBrowser();
-});
-afterAll(() => browser?.close());
 
 /** The largest number of steps that the bot may take. About 200 are needed. */
 const MAX_STEPS = 500;

@@ -16,7 +16,8 @@ export interface GamePage {
   locate: (name: string) => Promise<Point>;
   /** Evaluates a function in the page, and fails when the page has an error. */
   ask: Page['evaluate'];
-  tap: (name: string) => Promise<void>;
+  /** Taps nodes one after the other, each when it can be tapped. */
+  tap: (...names: string[]) => Promise<void>;
   /** Logs in and closes the pop-ups over the main room. */
   enterRoom: () => Promise<void>;
   byMouse: Drag;
@@ -75,7 +76,9 @@ export async function openGame(browser: Browser | BrowserContext, { account, ...
     () => touch('touchEnd'),
   );
   const locate = (name: string) => ask(node => globalThis.driver.locate(node), name);
-  const tap = async (name: string): Promise<void> => byMouse([await locate(name)]);
+  const tap = async (...names: string[]): Promise<void> => {
+    for (const name of names) await byMouse([await locate(name)]);
+  };
   const enterRoom = async (): Promise<void> => {
     await tap('lbl_fast_login');
     for (let way; (way = await ask(() => globalThis.driver.popUpExit()));) await byMouse([way]);

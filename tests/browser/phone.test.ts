@@ -1,13 +1,6 @@
-import type { Browser } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openBrowser } from '../../tools/project.mjs';
+import { expect, test } from 'vitest';
+import { browser } from './browser';
 import { openGame } from './openGame';
-
-let browser: Browser;
-beforeAll(async () => {
-  browser = await openBrowser();
-});
-afterAll(() => browser?.close());
 
 /** Both runs share one account: messages that were answered and gifts that were taken are not offered again. */
 test.each([
@@ -29,9 +22,6 @@ test.each([
   const device = await browser.newContext({ viewport });
   const enter = async () => {
     const { errors, tap, enterRoom, locate, ask } = await openGame(device, { account: 'late', ...viewport });
-    const tapAll = async (...steps: readonly string[]): Promise<void> => {
-      for (const step of steps) await tap(step);
-    };
     const wallpaper = async () => {
       await locate('联系人');
       return ask(() => globalThis.driver.pictureIn('img_bg'));
@@ -42,19 +32,19 @@ test.each([
     const tapAway = async (name: string): Promise<void> => {
       while (await ask(node => globalThis.driver.canTap(node), name)) await tap(name);
     };
-    return { errors, tapAll, tapAway, locate, wallpaper };
+    return { errors, tap, tapAway, locate, wallpaper };
   };
 
-  const { errors, tapAll, tapAway, locate, wallpaper } = await enter();
+  const { errors, tap, tapAway, locate, wallpaper } = await enter();
   const before = await wallpaper();
-  await tapAll('信息', ...talk);
-  for (const reply of replies) await tapAll('点击回复', reply, 'btn_reply');
+  await tap('信息', ...talk);
+  for (const reply of replies) await tap('点击回复', reply, 'btn_reply');
   await locate(end);
-  await tapAll('btn_exit', '地板还在', 'img_more', '剧情·自动短信', 'gift_bg');
+  await tap('btn_exit', '地板还在', 'img_more', '剧情·自动短信', 'gift_bg');
   await tapAway('lbl_mask');
-  await tapAll('btn_exit', '后面收费', 'img_more', '剧情·没有感叹号', 'img_voice_container');
-  await tapAll('btn_exit', '地板还在', 'img_more', '陪伴·三床', 'img_item_left', 'exit_btn', 'btn_exit', 'btn_exit');
-  await tapAll('联系人', '秦朔', 'list_card', '设定壁纸', 'btn_exit', 'btn_exit', 'btn_exit');
+  await tap('btn_exit', '后面收费', 'img_more', '剧情·没有感叹号', 'img_voice_container');
+  await tap('btn_exit', '地板还在', 'img_more', '陪伴·三床', 'img_item_left', 'exit_btn', 'btn_exit', 'btn_exit');
+  await tap('联系人', '秦朔', 'list_card', '设定壁纸', 'btn_exit', 'btn_exit', 'btn_exit');
   const chosen = await wallpaper();
   expect(chosen).not.toBe(before);
   expect(errors).toEqual([]);

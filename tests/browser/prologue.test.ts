@@ -1,13 +1,6 @@
-import type { Browser } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openBrowser } from '../../tools/project.mjs';
+import { expect, test } from 'vitest';
+import { browser } from './browser';
 import { openGame } from './openGame';
-
-let browser: Browser;
-beforeAll(async () => {
-  browser = await openBrowser();
-});
-afterAll(() => browser?.close());
 
 test('with mouse and finger the player turns the view of the room, turns a page and mends a mirror', async () => {
   const phone = await browser.newContext({ viewport: { width: 1560, height: 720 }, hasTouch: true, deviceScaleFactor: 0.5 });

@@ -1,13 +1,6 @@
-import type { Browser } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { openBrowser } from '../../tools/project.mjs';
+import { expect, test } from 'vitest';
+import { browser } from './browser';
 import { openGame } from './openGame';
-
-let browser: Browser;
-beforeAll(async () => {
-  browser = await openBrowser();
-});
-afterAll(() => browser?.close());
 
 /** Removes the newer functions of the browser's standard library, to behave like the oldest supported phones: Chrome 97 and iOS 15.4. */
 function removeNewFunctions(): void {

@@ -10,9 +10,10 @@ import type { Person } from './people';
 import { holdingOther, inPocket, mirroredArm, type Arm } from './postures';
 import { props } from './props';
 
-const builds: Record<Body, { girth: number; hand: number; wide: number }> = {
-  man: { girth: 1, hand: 1.12, wide: 1 },
-  woman: { girth: 0.66, hand: 0.94, wide: 0.74 },
+/** The thickness of the arms and the size of the hands. */
+export const armSizes: Record<Body, { girth: number; hand: number }> = {
+  man: { girth: 1, hand: 1.12 },
+  woman: { girth: 0.66, hand: 0.94 },
 };
 
 /** How the person holds the left arm of the picture while just standing. */
@@ -40,12 +41,12 @@ export function drawPosedArm(
   part: 'whole' | 'forearm' = 'whole',
 ): void {
   const { pen, body } = cut;
-  const { girth, hand, wide } = builds[body];
+  const { girth, hand } = armSizes[body];
   const shoulder = shoulderOf(cut, side);
   // A hanging arm moves with its shoulder. Other arms keep the place that they reach for.
   const hangs = arm.hand === 'hanging';
   const aside = hangs ? shoulder[0] - 108 * side * (body === 'man' ? 1 : 0.71) : 0;
-  const fitted = ([x, y]: Point): Point => [x * (body === 'man' ? 1 : wide + 0.04) + aside, y + (hangs ? shoulder[1] - 334 : 0)];
+  const fitted = ([x, y]: Point): Point => [x * (body === 'man' ? 1 : 0.78) + aside, y + (hangs ? shoulder[1] - 334 : 0)];
   const [elbow, wrist] = [fitted(arm.elbow), fitted(arm.wrist)];
   const along = Math.atan2(wrist[1] - elbow[1], wrist[0] - elbow[0]) - Math.PI / 2;
   const { near = 1 } = arm;

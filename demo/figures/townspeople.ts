@@ -6,7 +6,7 @@ import type { HairstyleName } from './hairstyles';
 import type { OutfitName } from './outfits';
 import type { Person } from './people';
 import type { names } from './names';
-import { inPocket, mirroredArm, postures, type Stance } from './postures';
+import { hangs, inPocket, mirroredArm, postures, type Stance } from './postures';
 import { hairs, skins } from './tones';
 
 interface Look extends Omit<Person, 'face' | 'hair' | 'hairstyle' | 'outfits' | 'looks'> {
@@ -63,7 +63,7 @@ const handsOnHips: Stance = { ...handOnHip, near: postures.handOnHip.left };
 const handsInPockets: Stance = { far: inPocket, near: mirroredArm(inPocket) };
 const handAtLapel: Stance = { far: { elbow: [-176, 506], wrist: [-86, 414], hand: 'fist', turn: [0, 0, 8] } };
 const handOnHeart: Stance = { far: mirroredArm(postures.heart.left) };
-const armHanging: Stance = { far: postures.handInHair.right };
+const armHanging: Stance = { far: hangs(-1) };
 
 export const townspeople = {
   zhaoshen: grown.woman({

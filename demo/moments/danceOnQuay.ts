@@ -5,6 +5,7 @@ import { ellipse, inkLine, polygon } from '../draw/curves';
 import { bloom, grade, layer, outOfFocus } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
 import { heroes, heroines, type Person } from '../figures/people';
+import { ground } from '../figures/posed';
 import type { Posture } from '../figures/postures';
 import { cloths, type Tones } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
@@ -45,7 +46,7 @@ export function danceOnQuay(): Picture {
   glow(pen, [630, 100], 360, '#ffb868', 0.55);
   couples.forEach(([x, foot, scale, him, partner, skirt], i) =>
     drawCouple(pen, {
-      ...{ at: [x - 60 * scale * 2, foot - 1450 * scale], scale, light: lightAt('shipDeck', x), halo: 10 },
+      ...{ at: [x - 120 * scale, foot - ground * scale], scale, light: lightAt('shipDeck', x), halo: 10 },
       ...{ him: { person: him }, her: { person: partner, mood: 'happy' }, skirt, lean: i % 2 ? 4 : -4 },
     }),
   );

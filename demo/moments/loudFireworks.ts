@@ -7,7 +7,7 @@ import { glow, gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import type { Light } from '../figures/light';
 import { heroes, heroines } from '../figures/people';
-import type { Posture } from '../figures/postures';
+import { hangs, type Posture } from '../figures/postures';
 import { sky } from '../pictures/scenes/outdoors';
 import { block, post } from '../pictures/scenes/things';
 import { corners } from './near';
@@ -28,7 +28,7 @@ const shouting: Posture = {
   behind: true,
   turn: -8,
   tilt: -4,
-  right: { elbow: [-146, 528], wrist: [-128, 722], hand: 'hanging' },
+  right: hangs(-1),
   left: { elbow: [196, 470], wrist: [120, 300], hand: 'pensive', layer: 'behind' },
 };
 

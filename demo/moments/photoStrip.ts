@@ -8,6 +8,7 @@ import { glow, gradient } from '../draw/light';
 import { sittingCat } from '../figures/cat';
 import { heroes, heroines, type Person } from '../figures/people';
 import type { Posed } from '../figures/posed';
+import { hangs } from '../figures/postures';
 import { drawPuppet } from '../figures/puppet';
 import type { Light } from '../figures/light';
 import { write } from '../pictures/recipes/letters';
@@ -58,7 +59,7 @@ const shots: readonly ((pen: Pen) => void)[] = [
 const talking = {
   yaw: 0,
   pitch: -2,
-  right: { elbow: [-146, 528], wrist: [-128, 722], hand: 'hanging' },
+  right: hangs(-1),
   left: { elbow: [168, 470], wrist: [96, 332], hand: 'pointing', layer: 'over' },
 } as const;
 

@@ -3,8 +3,8 @@ import { SoundManager } from './SoundManager';
 
 /** Open screens with music of their own, in the order in which they came, each with the function that starts its music. */
 const open = new Map<Node, () => void>();
-/** The screen whose music plays; undefined while the theme of the main room does. */
-let playing: Node | undefined;
+/** Whether the theme of the main room plays, and not the music of a screen. */
+let playsTheme = true;
 
 /**
  * For the constructor of a screen in which another music plays than in the main room: a story, a fight, a game. The music begins when
@@ -13,7 +13,7 @@ let playing: Node | undefined;
  */
 export function ownMusic(screen: Node, begin: () => void, { isStory = false } = {}): void {
   const start = (): void => {
-    playing = screen;
+    playsTheme = false;
     begin();
   };
   screen.on('display', ownMusic, () => {
@@ -26,8 +26,8 @@ export function ownMusic(screen: Node, begin: () => void, { isStory = false } = 
     if (!isLatest) return;
     const startBelow = [...open.values()].at(-1);
     if (startBelow && !isStory) return startBelow();
-    if (!playing) return;
-    playing = undefined;
+    if (playsTheme) return;
+    playsTheme = true;
     SoundManager.playMainSound();
     SoundManager.setMusicVolume(0);
     SoundManager.musicVolumeFadeIn();

@@ -26,8 +26,7 @@ describe('dumplings', () => {
     const { guogai } = kitchen;
     const tapTime = async (box: 1 | 2 | 3, choice: number): Promise<void> => {
       await game.run(1600);
-      game.tap([kitchen[`box_${box}_time1`], kitchen[`box_${box}_time2`], kitchen[`box_${box}_time3`]][choice - 1]!);
-      await game.run(3300);
+      await game.press([kitchen[`box_${box}_time1`], kitchen[`box_${box}_time2`], kitchen[`box_${box}_time3`]][choice - 1]!, 3300);
     };
     const drop = async (thing: Node): Promise<void> => {
       await game.run(1600);
@@ -140,11 +139,9 @@ test.each([
   await game.run(1000);
   const table = scene(MixColor);
   const paints = [table.yanliao1, table.yanliao2, table.yanliao3, table.yanliao4];
-  game.tap(paints[picks[0]! - 1]!);
-  await game.run(3000);
+  await game.press(paints[picks[0]! - 1]!, 3000);
   game.tap(paints[picks[0]! - 1]!); // choosing the same colour again has no effect
-  game.tap(paints[picks[1]! - 1]!);
-  await game.run(12_000);
+  await game.press(paints[picks[1]! - 1]!, 12_000);
   expect(CommonParams.chooseArray).toEqual([mixture]);
   expect(game.sees(AFTER)).toBe(true);
 });

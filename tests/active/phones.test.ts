@@ -29,8 +29,7 @@ test('a missed call can be returned once the phone has opened', async () => {
   const { game, scene } = await playScene(sceneStep('CALLBACK'));
   const { missDetail } = scene(MissedCall);
   await game.run(1000);
-  game.tap(missDetail);
-  await game.run(1500);
+  await game.press(missDetail, 1500);
   expect(game.sees(AFTER)).toBe(true);
 });
 
@@ -61,8 +60,7 @@ test('a dance: a right tap, a late tap, and two right taps', async () => {
   await step(330, -330);
   expect(chapter.box_scenebg.child('person')).toBeDefined();
   await game.run(6500);
-  game.tap(scene(Dance).spacial);
-  await game.run(900);
+  await game.press(scene(Dance).spacial, 900);
   await step(-330, 330);
   expect(CommonParams.chooseArray).toEqual(['1', '0', '1', '1']);
   await game.run(1500);
@@ -78,14 +76,11 @@ test('a chat reply is sent only after a choice; the last choice counts and is se
   game.tap(send);
   expect(messageBox.children).toHaveLength(0);
   game.tap(choose1);
-  game.tap(send);
-  await game.run(2000);
+  await game.press(send, 2000);
   for (const offer of [choose2, choose1]) game.tap(offer);
-  game.tap(send);
-  await game.run(2000);
+  await game.press(send, 2000);
   game.tap(choose2);
-  game.tap(send);
-  await game.run(500);
+  await game.press(send, 500);
   expect(messageBox.children).toHaveLength(5);
   await game.run(3500);
   expect(told.mock.calls).toEqual([['200100100100100100221111'], ['200100100100100100221312']]);
@@ -146,8 +141,7 @@ test('the chosen contact decides the next branch', async () => {
   const { rightBotton, lianxi } = scene(LookJianLi);
   for (let i = 0; i < 4; i++) game.tap(rightBotton);
   await game.run(400);
-  game.tap(lianxi);
-  await game.run(1500);
+  await game.press(lianxi, 1500);
   expect(game.sees('是侍者')).toBe(true);
 });
 

@@ -56,17 +56,14 @@ test.each(['new', 'late'] as const)(
     const before = game.player.drawNum;
     const offered: unknown[] = [];
     EventManager.on(EventName.REFRESH_LIMIT_BAG, offered, type => offered.push(type));
-    game.tap(screen().btn_one_draw);
-    await game.run(2000);
+    await game.press(screen().btn_one_draw, 2000);
     expect({ card: card().visible, closeButton: screen().btn_close.visible }).toEqual({ card: false, closeButton: false });
     await game.run(900);
     const [{ id, isNewCard }] = draws[0]!.drawn.quickDrawElementDTOList as [DrawDTO['quickDrawElementDTOList'][0]];
     expect([card().img_card.skin, card().img_new.visible]).toEqual([`res/card/big/card_big_${id}.jpg`, isNewCard === 1]);
     expect(tickets()).toEqual([before - 1, before - 1]);
-    game.tap(card().img_card_bg);
-    await game.run(400);
-    game.tap(lookDetail.Instance.img_big_card);
-    await game.run(400);
+    await game.press(card().img_card_bg, 400);
+    await game.press(lookDetail.Instance.img_big_card, 400);
     game.tapAt(200, 360);
     await game.run(400);
     expect({ card: card().displayed, effect: screen().box_effect.visible, closeButton: screen().btn_close.visible, offered }).toEqual({
@@ -85,21 +82,18 @@ test.each([
   await open(account);
   const before = game.player.drawNum;
   expect(screen().fist_8.visible).toBe(price === 8);
-  game.tap(screen().btn_auto_draw);
-  await game.run(3600);
+  await game.press(screen().btn_auto_draw, 3600);
   expect({ tickets: tickets(), discount: screen().fist_8.visible }).toEqual({ tickets: [before - price, before - price], discount: false });
   const drawn = draws[0]!.drawn.quickDrawElementDTOList;
   const [rare, common] = [true, false].map(is => drawn.findIndex(({ cardQuality }) => isRare(cardQuality) === is)) as [number, number];
   expect(slots().map(({ ani_card_bg }) => ani_card_bg.visible)).toEqual(drawn.map(({ cardQuality }) => isRare(cardQuality)));
 
-  game.tap(slots()[common]!);
-  await game.run(600);
+  await game.press(slots()[common]!);
   expect(slots()[common]!.img_card.skin).toBe(`res/card/card_${drawn[common]!.id}.jpg`);
   game.tapAt(40, 360); // the screen can't be closed while a card lies face down
   expect(screen().box_card.visible).toBe(true);
 
-  game.tap(slots()[rare]!);
-  await game.run(100);
+  await game.press(slots()[rare]!, 100);
   expect({ card: card().displayed, flash: card().lbl_card_effect.alpha }).toEqual({ card: true, flash: 1 }); // the white flash covers everything
   await game.run(300);
   game.tapAt(780, 360);
@@ -112,8 +106,7 @@ test.each([
   await game.run(400);
   expect(slots()[rare]!.img_card.skin).toBe(`res/card/card_${drawn[rare]!.id}.jpg`);
 
-  game.tap(screen().btn_show_all);
-  await game.run(600);
+  await game.press(screen().btn_show_all);
   expect(slots().map(({ img_card }) => img_card.skin)).toEqual(drawn.map(({ id }) => `res/card/card_${id}.jpg`));
   expect(screen().btn_show_all.visible).toBe(false);
   game.tapAt(40, 360);
@@ -136,14 +129,12 @@ test('a card shows its back until its face is loaded', async () => {
       return machine.read(path, order);
     },
   };
-  game.tap(screen().btn_auto_draw);
-  await game.run(1000);
+  await game.press(screen().btn_auto_draw, 1000);
   const drawn = new Set(draws[0]!.drawn.quickDrawElementDTOList.map(({ id }) => id));
   expect(faces.length).toBe(drawn.size); // the card faces load while the backs are dealt
   await game.run(2600);
   const backs = () => slots().map(({ img_bg }) => img_bg.visible);
-  game.tap(screen().btn_show_all);
-  await game.run(1000);
+  await game.press(screen().btn_show_all, 1000);
   expect(backs()).not.toContain(false);
   arrive();
   await game.run(200);
@@ -153,10 +144,8 @@ test('a card shows its back until its face is loaded', async () => {
 
 test('all cards can be turned at once before the last card lies in its place', async () => {
   await open('late');
-  game.tap(screen().btn_auto_draw);
-  await game.run(2900);
-  game.tap(screen().btn_show_all);
-  await game.run(900);
+  await game.press(screen().btn_auto_draw, 2900);
+  await game.press(screen().btn_show_all, 900);
   expect(slots().map(({ img_card, x, skewY }) => [img_card.skin !== '', x, skewY])).toEqual(places.map(x => [true, x, 0]));
   expect(screen().btn_show_all.visible).toBe(false);
 });
@@ -181,12 +170,10 @@ test('a lost answer costs one ticket, and the next try shows its card, however m
     if (request.path === 'draw/lotteryDrawNew') throw new Error('cut');
     return answer;
   };
-  game.tap(screen().btn_one_draw);
-  await game.run(400);
+  await game.press(screen().btn_one_draw, 400);
   expect({ tickets: game.player.drawNum, closeButton: screen().btn_close.visible }).toEqual({ tickets: 119, closeButton: true });
   game.server.network = network;
-  game.tap(screen().btn_auto_draw);
-  await game.run(3000);
+  await game.press(screen().btn_auto_draw, 3000);
   const [lost, found] = draws.map(({ drawn }) => drawn.quickDrawElementDTOList);
   expect({ found, picture: card().img_card.skin, tickets: tickets() }).toEqual({
     found: lost,
@@ -205,12 +192,10 @@ test('no draw is sent without its id, nor with the id of another pool', async ()
   game.server.network = idIsLost;
   game.tap(screen().img_last_type); // from the first pool to the last
   await game.run(1200);
-  game.tap(screen().btn_one_draw);
-  await game.run(400);
+  await game.press(screen().btn_one_draw, 400);
   expect({ draws: draws.length, closeButton: screen().btn_close.visible }).toEqual({ draws: 0, closeButton: true });
   game.server.network = network;
-  game.tap(screen().btn_one_draw);
-  await game.run(400);
+  await game.press(screen().btn_one_draw, 400);
   expect(draws.map(({ asked }) => asked)).toEqual([expect.stringMatching(/personId=4&taskId=4_1/)]);
   expect(game.player.feelQin).toBe(record().feelQin); // the draw has raised the hero's affection
 });
@@ -220,8 +205,7 @@ test('five pools can be paged through in a circle, each with its own counter to 
   const { img_next_type, img_last_type, list_draw_type, img_draw_type_bg, lbl_sr_count } = screen();
   const seen: string[] = [];
   for (const way of [img_next_type, list_draw_type, img_next_type, img_next_type, img_next_type, img_last_type]) {
-    game.tap(way);
-    await game.run(1200);
+    await game.press(way, 1200);
     seen.push(`${img_draw_type_bg.skin.at(-5)}: ${lbl_sr_count.text}`);
   }
   expect(seen).toEqual(['1: 10', '2: 10', '3: 10', '4: 10', '0: 7', '4: 10']);
@@ -230,16 +214,14 @@ test('five pools can be paged through in a circle, each with its own counter to 
 test('whoever has too few tickets is shown the way to the store', async () => {
   await open('late');
   game.player.drawNum = 9;
-  game.tap(screen().btn_auto_draw);
-  await game.run(400);
+  await game.press(screen().btn_auto_draw, 400);
   expect({ message: game.sees('不足，请前往购买'), number: game.sees('10'), draws }).toEqual({ message: true, number: true, draws: [] });
 });
 
 test('after a refused draw the menu shows again', async () => {
   await open('late');
   game.server.network = (next, { path }) => (path === 'draw/lotteryDrawNew' ? refuse('2100002', 'a test') : next());
-  game.tap(screen().btn_one_draw);
-  await game.run(400);
+  await game.press(screen().btn_one_draw, 400);
   expect({ closeButton: screen().btn_close.visible, message: game.sees('已达今日上限') }).toEqual({ closeButton: true, message: true });
 });
 
@@ -256,19 +238,16 @@ test('with fewer than ten cards the other places stay empty', async () => {
     envelope.data.quickDrawElementDTOList.length = 3;
     return JSON.stringify(envelope);
   };
-  game.tap(screen().btn_auto_draw);
-  await game.run(3600);
+  await game.press(screen().btn_auto_draw, 3600);
   expect(slots().filter(({ visible }) => visible)).toHaveLength(3);
-  game.tap(screen().btn_show_all);
-  await game.run(600);
+  await game.press(screen().btn_show_all);
   game.tapAt(40, 360);
   expect(screen().box_card.visible).toBe(false);
 });
 
 test('when the screen is opened again while it is open, it is reset', async () => {
   await open('late');
-  game.tap(screen().btn_auto_draw);
-  await game.run(3600);
+  await game.press(screen().btn_auto_draw, 3600);
   game.open(FormID.DRAWCARD);
   await game.run(1600);
   expect({ cards: screen().box_card.visible, title: game.sees('祈  愿'), closeButton: screen().btn_close.visible }).toEqual({
@@ -276,24 +255,20 @@ test('when the screen is opened again while it is open, it is reset', async () =
     title: true,
     closeButton: true,
   });
-  game.tap(screen().btn_close);
-  await game.run(400);
+  await game.press(screen().btn_close, 400);
   expect(screen().displayed).toBe(false);
 });
 
 test('closing the screen during a reveal leaves no nodes or timers behind', async () => {
   await open('late');
-  game.tap(screen().btn_close);
-  await game.run(400);
+  await game.press(screen().btn_close, 400);
   const running = () => [clock.count, Tween.count];
   const before = running();
   game.open(FormID.DRAWCARD);
   await game.run(1600);
-  game.tap(screen().btn_auto_draw);
-  await game.run(3600);
+  await game.press(screen().btn_auto_draw, 3600);
   const rare = draws[0]!.drawn.quickDrawElementDTOList.findIndex(({ cardQuality }) => isRare(cardQuality));
-  game.tap(slots()[rare]!);
-  await game.run(700);
+  await game.press(slots()[rare]!, 700);
   screen().closeLayer();
   await game.run(400);
   SoundManager.stopAllSound(); // sounds fade out by themselves otherwise
@@ -307,13 +282,10 @@ test('the guide frames the ten cards, and is hidden while the player turns them'
   game.open(FormID.DRAWCARD);
   await game.run(1600);
   expect(() => game.tap(screen().btn_one_draw)).toThrow('lies on top');
-  game.tap(screen().btn_auto_draw);
-  await game.run(3600);
+  await game.press(screen().btn_auto_draw, 3600);
   expect(guide.visible).toBe(false);
-  game.tap(screen().btn_show_all);
-  await game.run(600);
+  await game.press(screen().btn_show_all);
   game.tapAt(40, 360);
-  game.tap(screen().btn_close);
-  await game.run(1000);
+  await game.press(screen().btn_close, 1000);
   expect({ draws: draws.length, screen: screen().displayed }).toEqual({ draws: 1, screen: false });
 });

@@ -50,11 +50,9 @@ test('a story is marked as read; a story without its star stays locked', async (
     [true, true, 2],
     [false, false, 3],
   ]);
-  game.tap(rows()[2]!);
-  await game.run(300);
+  await game.press(rows()[2]!, 300);
   expect(game.sees('这一节还没有开放')).toBe(true);
-  game.tap(rows()[1]!);
-  await game.run(3000);
+  await game.press(rows()[1]!, 3000);
   expect({ chapter: Chapter.Instance.displayed, readCardDrama: CommonParams.readCardDrama }).toEqual({
     chapter: true,
     readCardDrama: true,
@@ -82,21 +80,18 @@ test('the red dot of a card goes with its last unread story', async () => {
   game.server.player('late').cards.find(({ cardId }) => cardId === 20)!.star = 2;
   const card = await open(20);
   expect(card.showRedDot).toBe(true);
-  game.tap(rows()[1]!);
-  await game.run(100);
+  await game.press(rows()[1]!, 100);
   expect(card.showRedDot).toBe(false);
 });
 
 test('a voice card plays with captions and a light that sinks, until the player leaves', async () => {
   await open(5);
-  game.tap(rows()[0]!);
-  await game.run(1500);
+  await game.press(rows()[0]!, 1500);
   expect(player().displayed).toBe(true);
   expect({ inDrama: CommonParams.inDrama, message: game.sees('晚安，侦探先生。') }).toEqual({ inDrama: true, message: true });
   await game.run(29_000);
   expect([player().lbl_time.text, player().img_pro.height]).toEqual(['00:00', 244]);
-  game.tap(player().btn_back);
-  await game.run(400);
+  await game.press(player().btn_back, 400);
   expect({ player: player().displayed, inDrama: CommonParams.inDrama, hasMusic: CommonParams.haoganSound !== undefined }).toEqual({
     player: false,
     inDrama: false,

@@ -85,8 +85,7 @@ test('the list stays until the picture of a date is loaded; without the picture 
   game.open(FormID.GOTOAPPOINTMNET);
   await game.run(900);
   failDownloads('chapter/cg_');
-  game.tap('半场电影');
-  await game.run(1000);
+  await game.press('半场电影', 1000);
   expect({ sections: sections().displayed, list: list().displayed }).toEqual({ sections: false, list: true });
   await game.run(5000);
   expect({

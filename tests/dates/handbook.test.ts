@@ -16,12 +16,10 @@ test('earned pictures come first and open full-screen with a tap', async () => {
     name: game.sees('手叠着手'),
     locked: list_cg.cells.slice(0, 3).map(cell => cell.img_cg_no.visible),
   }).toEqual({ pictures: 22, name: true, locked: [false, false, true] });
-  game.tap(list_cg.getCell(2)!);
-  await game.run(400);
+  await game.press(list_cg.getCell(2)!, 400);
   expect(lookDetail.Instance.displayed).toBe(false);
   for (const [index, picture] of ['cg_3', 'cg_12'].entries()) {
-    game.tap(list_cg.getCell(index)!);
-    await game.run(400);
+    await game.press(list_cg.getCell(index)!, 400);
     expect(lookDetail.Instance.img_big_cg.skin).toContain(`${picture}.jpg`);
     game.tapAt(700, 300);
     await game.run(500);
@@ -37,15 +35,13 @@ test("a picture that can't be loaded opens with the next tap", async () => {
   game.open(FormID.TUJIAN);
   await game.run(900);
   const restore = failDownloads('');
-  game.tap(tujianMain.Instance.list_cg.getCell(0)!);
-  await game.run(4800);
+  await game.press(tujianMain.Instance.list_cg.getCell(0)!, 4800);
   expect({ largePicture: lookDetail.Instance.displayed, message: game.sees('网络不太稳定，请稍后再试一次') }).toEqual({
     largePicture: false,
     message: true,
   });
   restore();
-  game.tap(tujianMain.Instance.list_cg.getCell(0)!);
-  await game.run(400);
+  await game.press(tujianMain.Instance.list_cg.getCell(0)!, 400);
   expect(lookDetail.Instance.displayed).toBe(true);
   game.end();
 });

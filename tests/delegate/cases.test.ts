@@ -144,8 +144,7 @@ test('a step from its details to its clue: the team is scored, and the next step
   await game.press(task().btn_survey_clue);
   const team = DelegateFightReady.Instance;
   for (let i = 0; i < 5; i++) game.tap(team.list_card.getCell(i)!);
-  game.tap(team.btn_start);
-  await game.run(2000);
+  await game.press(team.btn_start, 2000);
   await game.press(DelegateFight.Instance.btn_back);
   await game.run(500);
   await game.press(DelegateFightFinish.Instance.img_find_clue);
@@ -175,8 +174,7 @@ test('a new mental level unlocks a place in the team for the next step', async (
   await game.press(task().btn_survey_clue);
   expect(places()).toBe(4);
   game.tap(DelegateFightReady.Instance.list_card.getCell(0)!);
-  game.tap(DelegateFightReady.Instance.btn_start);
-  await game.run(2000);
+  await game.press(DelegateFightReady.Instance.btn_start, 2000);
   await game.press(DelegateFight.Instance.btn_back);
   await game.run(500);
   game.tapAt(1100, 640);

@@ -42,8 +42,7 @@ const choose = (...cards: number[]) => cards.forEach(index => game.tap(team().li
 
 /** Starts the fight and waits until it shows. */
 async function start(): Promise<void> {
-  game.tap(team().btn_start);
-  await game.run(1500);
+  await game.press(team().btn_start, 1500);
 }
 
 afterEach(() => void vi.restoreAllMocks());
@@ -113,20 +112,17 @@ test('the result shows although another screen opens at the same moment', async 
 test('a lost fight costs nothing, and the result says how to get stronger', async () => {
   await prepare();
   const { currentPower } = game.player;
-  game.tap(team().tab_sift.child('item2')!);
-  await game.run(300);
+  await game.press(team().tab_sift.child('item2')!, 300);
   team().list_card.scrollTo(Infinity);
   choose(team().list_card.array!.length - 1);
   await start();
-  game.tap(fight().btn_back);
-  await game.run(600);
+  await game.press(fight().btn_back);
   expect({ power: game.player.currentPower, isWon: result().box_succeed.visible, message: game.sees('侦探大人不要灰心哦~') }).toEqual({
     power: currentPower,
     isWon: false,
     message: true,
   });
-  game.tap(result().btn_card_level);
-  await game.run(600);
+  await game.press(result().btn_card_level);
   expect(result().displayed).toBe(false);
 });
 
@@ -152,8 +148,7 @@ test('a team place is emptied by a tap on the place or on the card, and the next
     [false, false, true, false, false],
     [false, false, true, false, false],
   ]);
-  game.tap(team().list_add.getCell(3)!);
-  await game.run(100);
+  await game.press(team().list_add.getCell(3)!, 100);
   expect(game.sees('你升到 25 级后')).toBe(true);
   choose(4);
   expect(used()).toEqual([true, false, true, false, false]);
@@ -162,8 +157,7 @@ test('a team place is emptied by a tap on the place or on the card, and the next
 test('while the cards of a hero are loading, the previous cards can be used', async () => {
   await prepare();
   game.server.network = () => new Promise<string>(() => {});
-  game.tap(team().tab_sift.child('item2')!);
-  await game.run(100);
+  await game.press(team().tab_sift.child('item2')!, 100);
   team().list_card.scrollTo(20);
   expect(team().list_card.getCell(20)!.card_level.text).toMatch(/^Lv\.\d+$/);
 });
@@ -182,8 +176,7 @@ test.each([1280, 1600])('on a stage that is %i wide the team fits and the fight 
 test('without a card no fight is requested', async () => {
   await prepare();
   const explore = vi.spyOn(NetDao, 'doDelegateExplore');
-  game.tap(team().btn_start);
-  await game.run(100);
+  await game.press(team().btn_start, 100);
   expect({ calls: explore.mock.calls.length, message: game.sees('至少需要1张誓约卡') }).toEqual({ calls: 0, message: true });
 });
 
@@ -202,8 +195,7 @@ test('an answer that was lost after the scoring is repeated, and the fight is pa
   expect(fight().displayed).toBe(false);
   await game.run(6000);
   expect({ lost, fight: fight().displayed }).toEqual({ lost: 2, fight: true });
-  game.tap(fight().btn_back);
-  await game.run(600);
+  await game.press(fight().btn_back);
   const coins = (result().list_reward.array as Goods[]).find(({ type }) => type === GoodsType.CATCOIN)!.num;
   expect(player().user).toMatchObject({ currentPower: before.power - costList[0]!.num, catCoin: before.coins + coins });
 });
@@ -220,8 +212,7 @@ test('after a long loss of the connection the game offers another try, shows the
   await start();
   await game.run(20_000);
   game.server.network = next => next();
-  game.tap('确  定');
-  await game.run(1500);
+  await game.press('确  定', 1500);
   expect(fight().displayed).toBe(true);
   expect(player().user.currentPower).toBe(currentPower - costList[0]!.num);
 });
@@ -237,7 +228,6 @@ test("when the pictures of the fight can't be loaded, the result still shows", a
   expect(LoadResource.Instance.displayed).toBe(true);
   await game.run(16_000);
   expect(fight().displayed).toBe(true);
-  game.tap(fight().btn_back);
-  await game.run(600);
+  await game.press(fight().btn_back);
   expect(result().displayed).toBe(true);
 });

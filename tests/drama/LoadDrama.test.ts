@@ -26,8 +26,7 @@ test('a drama is loaded, plays, and releases its files when it is closed', async
     loading: false,
     text: true,
   });
-  game.tap(chapter.returnBtn);
-  await game.run(3000);
+  await game.press(chapter.returnBtn, 3000);
   expect(chapter.displayed).toBe(false);
   expect(loader.heldPaths.filter(path => !before.includes(path) && /drama_ex|chapte_voice/.test(path))).toEqual([]);
 });
@@ -60,8 +59,7 @@ test('a section of a date counts as read when the player leaves it, but not when
     inDrama: CommonParams.inDrama,
     dates,
   }).toEqual({ chapter: true, readFuyueDrama: true, inDrama: true, dates: [] });
-  game.tap(returnBtn);
-  await game.run(1500);
+  await game.press(returnBtn, 1500);
   expect({
     chapter: Chapter.Instance.displayed,
     readFuyueDrama: CommonParams.readFuyueDrama,
@@ -94,8 +92,7 @@ test('the prologue begins behind its own loading screen; without its file anothe
   await game.run(17_000);
   restore();
   expect(Chapter.Instance.displayed).toBe(false);
-  game.tap('确  定');
-  await game.run(6000);
+  await game.press('确  定', 6000);
   expect({ chapter: Chapter.Instance.displayed, loading: stage.child('LoadPreface')?.displayed }).toEqual({
     chapter: true,
     loading: undefined,

@@ -53,8 +53,7 @@ describe.each([
   test('leaves no nodes behind when the player leaves while it fades in', async () => {
     const story = await perform({ drama: [line(), board(`${kind},board_try`), line()] });
     await story.next();
-    story.game.tap(story.chapter.returnBtn);
-    await story.game.run(5000);
+    await story.game.press(story.chapter.returnBtn, 5000);
     PlotMainChapter.Instance.removeSelf(); // the map's animations never end
     await story.game.run(100);
     expect({ boards: boards(story).length, timers: clock.count, tweens: Tween.count }).toEqual({ boards: 0, timers: 0, tweens: 0 });
@@ -151,8 +150,7 @@ describe('a skip to the next question', () => {
   const skipped = async (...steps: DramaItem[]): Promise<Performance> => {
     const story = await perform({ drama: [board('6,board_try'), ...steps, line({ isChoiceDialog: 4, choiceTab: '好,on' })], on: [line()] });
     await story.game.run(2000);
-    story.game.tap(story.chapter.jumpBtn);
-    await story.game.run(2000);
+    await story.game.press(story.chapter.jumpBtn, 2000);
     return story;
   };
 

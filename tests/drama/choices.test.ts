@@ -60,8 +60,7 @@ test.each([
 
 test('a step can continue in another drama, also when the player skips', async () => {
   await begin(line('一'), line('二'), { nextDramaIndex: STAY });
-  story.game.tap(story.chapter.jumpBtn);
-  await story.game.run(1500);
+  await story.game.press(story.chapter.jumpBtn, 1500);
   expect([story.line, story.chapter.dramaIndex]).toEqual(['他笑了。', STAY]);
 });
 
@@ -71,8 +70,7 @@ test("while the next drama can't be loaded another try is offered, and then it p
   await story.next();
   await story.game.run(12_000);
   restore();
-  story.game.tap('确  定');
-  await story.game.run(3000);
+  await story.game.press('确  定', 3000);
   expect({ chapter: story.chapter.displayed, dramaIndex: story.chapter.dramaIndex }).toEqual({ chapter: true, dramaIndex: '100100' });
 });
 
@@ -133,8 +131,7 @@ describe('pressed for time', () => {
 
 test('an answer that brings affection is sent to the server, shows the gain, and is selected again at the next reading', async () => {
   await begin(question(5, { value: 1 }));
-  story.game.tap('离开');
-  await story.game.run(1000);
+  await story.game.press('离开', 1000);
   expect(stage.child('GetIndepent')).toMatchObject({ y: 0 });
   await story.game.run(4000);
   expect(stage.child('GetIndepent')).toBeUndefined();
@@ -178,15 +175,13 @@ describe('another answer than the last time', () => {
 
   test('is refused without sand, and the question stays', async () => {
     story.game.player.sand = 29;
-    story.game.tap('离开');
-    await story.game.run(500);
+    await story.game.press('离开', 500);
     expect({ message: story.game.sees(`要去补充一些吗`), isAsked: isAsked() }).toEqual({ message: true, isAsked: true });
   });
 
   test('is paid once, however long the answer of the server takes, and the countdown waits for it', async () => {
     const arrive = delayAnswer(story.game, 'plot/buyPlot');
-    story.game.tap('离开');
-    await story.game.run(6000);
+    await story.game.press('离开', 6000);
     expect({ line: story.line, isAsked: isAsked() }).toEqual({ line: '', isAsked: true });
     arrive();
     await story.game.run(ANSWERED);
@@ -195,8 +190,7 @@ describe('another answer than the last time', () => {
 
   test('can be cancelled: no sand is spent, and the countdown goes on', async () => {
     story.game.server.network = (next, { path }) => (path === 'plot/buyPlot' ? refuse('1000010', 'a test') : next());
-    story.game.tap('离开');
-    await story.game.run(300);
+    await story.game.press('离开', 300);
     expect({ isAsked: isAsked(), sand: sand() }).toEqual({ isAsked: true, sand: [30, 30] });
     await story.game.run(6000);
     expect(story.line).toBe('他笑了。');
@@ -207,13 +201,10 @@ test('before answering, the player may open the review for any time, or leave', 
   await begin(line('一'), question(4, { showCuntDown: 1 }));
   await story.next();
   await story.game.run(1000);
-  story.game.tap(story.chapter.recordBtn);
-  await story.game.run(9000);
+  await story.game.press(story.chapter.recordBtn, 9000);
   expect({ reviewLines: DramaReview.Instance.panel.children.length, isAsked: isAsked() }).toEqual({ reviewLines: 1, isAsked: true });
-  story.game.tap(DramaReview.Instance.btn_cancel);
-  await story.game.run(1000);
-  story.game.tap(story.chapter.returnBtn);
-  await story.game.run(1000);
+  await story.game.press(DramaReview.Instance.btn_cancel, 1000);
+  await story.game.press(story.chapter.returnBtn, 1000);
   expect({ chapter: story.chapter.displayed, isAsked: isAsked() }).toEqual({ chapter: false, isAsked: false });
 });
 

@@ -74,8 +74,7 @@ describe('a dead end', () => {
   });
 
   test('offers to turn the sand back, and then the question shows again in its scene', async () => {
-    story.game.tap('是');
-    await story.game.run(1500);
+    await story.game.press('是', 1500);
     expect(story.chapter.item).toMatchObject({ isChoiceDialog: 5, scenePic: 'scene_harbour' });
     expect(stage.child('ChapterDeathTips')).toBeUndefined();
   });
@@ -84,14 +83,12 @@ describe('a dead end', () => {
     const { sceneBg } = story.chapter;
     sceneBg.name = ImageQuery.QueryImage('scene_harbour');
     expect(sceneBg.alpha).toBe(0);
-    story.game.tap('是');
-    await story.game.run(1500);
+    await story.game.press('是', 1500);
     expect(sceneBg.alpha).toBe(1);
   });
 
   test('ends the drama when the player declines, and does not mark it as read', async () => {
-    story.game.tap('否');
-    await story.game.run(3000);
+    await story.game.press('否', 3000);
     expect({ chapter: story.chapter.displayed, isMarkedRead: asked.includes('plot/markRead'), opened }).toEqual({
       chapter: false,
       isMarkedRead: false,
@@ -142,8 +139,7 @@ test('a story waits until its lost gift has arrived', async () => {
   await story.next();
   await game.run(2000);
   game.server.network = next => next();
-  game.tap(AskBox.Instance.btn_sure);
-  await game.run(1000);
+  await game.press(AskBox.Instance.btn_sure, 1000);
   expect(stage.child('ChapterEnd')).toBeDefined(); // a picture opens together with the ending
   await game.run(6000);
   game.tapAt(780, 300);

@@ -70,8 +70,7 @@ test.each([
 
 describe('skipping', () => {
   const skip = async ({ game, chapter }: Performance): Promise<void> => {
-    game.tap(chapter.jumpBtn);
-    await game.run(600);
+    await game.press(chapter.jumpBtn);
   };
 
   test('stops at an interactive scene, with the face that was shown last', async () => {
@@ -112,8 +111,7 @@ describe('skipping', () => {
     const dialog = Set_name.Instance;
     if (account === 'new') {
       dialog.input_cat_name.text = '团子';
-      story.game.tap(dialog.btn_cat_sure);
-      await story.game.run(1500);
+      await story.game.press(dialog.btn_cat_sure, 1500);
     }
     expect({ line: story.line, isAsked: dialog.displayed }).toEqual({ line: said, isAsked: false });
   });

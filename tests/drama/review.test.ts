@@ -9,8 +9,7 @@ const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID:
 let story: Performance;
 const review = () => DramaReview.Instance;
 const open = async () => {
-  story.game.tap(story.chapter.recordBtn);
-  await story.game.run(400);
+  await story.game.press(story.chapter.recordBtn, 400);
 };
 
 afterEach(() => {
@@ -26,8 +25,7 @@ test('lines that were played or skipped are listed with their speakers, the newe
     line('到了。', { hd_active: 'PICKPIC', value: 0 }),
   ];
   story = await perform({ drama });
-  story.game.tap(story.chapter.jumpBtn);
-  await story.game.run(600);
+  await story.game.press(story.chapter.jumpBtn);
   await open();
   expect({ last: story.game.sees('到了。'), first: story.game.sees('第39句'), lines: review().panel.children.length }).toEqual({
     last: true,
@@ -54,16 +52,14 @@ test("a voice can be replayed until another one starts or the review closes, and
   const [first, second] = review().panel.children;
   const play = vi.spyOn(VoicePlayer, 'play');
   for (const said of [first!, second!]) {
-    story.game.tap(said.childAt(0)!);
-    await story.game.run(200);
+    await story.game.press(said.childAt(0)!, 200);
   }
   expect(play.mock.calls.map(([path]) => path)).toEqual([1, 2].map(voiceId => `res/sound/chapte_voice/100/${voiceId}.wav`));
   expect({ story: VoicePlayer.isPlaying(story.chapter), review: VoicePlayer.isPlaying(review()) }).toEqual({ story: false, review: true });
   const [firstWave, secondWave] = [first!, second!].map(said => said.children.at(-3)!);
   expect({ firstWave: firstWave!.alpha, secondWave: secondWave!.alpha < 1 }).toEqual({ firstWave: 1, secondWave: true });
   const rest = vi.spyOn(story.chapter.roles, 'spineResumeTalk_2');
-  story.game.tap(review().btn_cancel);
-  await story.game.run(400);
+  await story.game.press(review().btn_cancel, 400);
   expect({ review: review().displayed, isPlaying: VoicePlayer.isPlaying(review()), rests: rest.mock.calls.length }).toEqual({
     review: false,
     isPlaying: false,

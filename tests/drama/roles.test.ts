@@ -123,8 +123,7 @@ describe('in the middle of a fade', () => {
 test('a role that entered in a skipped step is visible when the skip ends', async () => {
   const both = narrated({ roleShowArray: [1, 2], hd_active: 'TEA' });
   story = await perform({ drama: [narrated(), says(`${lin},talk_1`, 1), says(`${qin},weixiao`, 2, { roleShowArray: [1, 2] }), both] });
-  story.game.tap(story.chapter.jumpBtn);
-  await story.game.run(600);
+  await story.game.press(story.chapter.jumpBtn);
   expect(animations()).toEqual(['talk_2', '', 'weixiao']);
 });
 

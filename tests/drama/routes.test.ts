@@ -84,8 +84,7 @@ describe('in a drama', () => {
   ])('the player can leave when a rule %s', async (_what, drama) => {
     const story = await perform(drama);
     await story.tap(500);
-    story.game.tap(story.chapter.returnBtn);
-    await story.game.run(1000);
+    await story.game.press(story.chapter.returnBtn, 1000);
     expect(story.chapter.displayed).toBe(false);
   });
 
@@ -143,8 +142,7 @@ describe('in a drama', () => {
     test('that was given just now, before the server knows it', async () => {
       const drama = { drama: [{ isChoiceDialog: 4, choiceTab: '记住,a;忘记,b' }], a: [{ netDrama: 'no,yes,a' }], b: [], ...roads };
       const story = await perform(drama);
-      story.game.tap('记住');
-      await story.game.run(2500);
+      await story.game.press('记住', 2500);
       expect(story.line).toBe('她记得。');
     });
   });

@@ -130,8 +130,7 @@ async function playDeadEnds(game: Game, id: string): Promise<[before: Stop, afte
     if (stage.child('ChapterEnd')) chapter.removeSelf();
     else if (stage.child('ChapterDeathTips')) {
       await game.run(8000);
-      game.tap('是');
-      await game.run(1000);
+      await game.press('是', 1000);
     } else if (pendingScene) {
       const scene = pendingScene;
       pendingScene = undefined;

@@ -75,8 +75,7 @@ test('petals end with the scene that stops them', async () => {
 test.each(['RAIN', 'FOG', 'FRAG', 'FLASH', 'FLASH_PIC'])('%s is removed completely when the player leaves', async weather => {
   const story = await perform({ drama: [line(), line({ weather }), line()] });
   await story.next();
-  story.game.tap(story.chapter.returnBtn);
-  await story.game.run(2000);
+  await story.game.press(story.chapter.returnBtn, 2000);
   expect(story.chapter.displayed).toBe(false);
   expect({ layers: layers(story).length, scenes: story.chapter.box_scenebg.children.length }).toEqual({ layers: 0, scenes: 3 });
   await story.game.run(3000);

@@ -23,14 +23,12 @@ const hero = () => MainRoom.Instance.box_people.childAt(0) as Figure | undefined
 
 /** Opens the hero's screen from the main room. */
 async function meet(): Promise<void> {
-  game.tap(MainRoom.Instance.btn_hero_foster);
-  await game.run(1500);
+  await game.press(MainRoom.Instance.btn_hero_foster, 1500);
 }
 
 /** Touches the hero, and waits for his line and the affection message to end. */
 async function touch(): Promise<void> {
-  game.tap(screen().img_feel);
-  await game.run(5000);
+  await game.press(screen().img_feel, 5000);
 }
 
 beforeEach(async () => {
@@ -50,8 +48,7 @@ test('three touches raise affection, then the chime needs a rest, and the hero s
   const { feelLin } = game.player;
   const shown = () => [screen().lbl_feel_num.text, screen().text_touch_num.text, game.player.feelLin, server().moods[0]];
   expect(shown()).toEqual(['0/98', '3', feelLin, 72]);
-  game.tap(screen().img_feel);
-  await game.run(1400);
+  await game.press(screen().img_feel, 1400);
   expect({ change: game.sees('+3'), affection: FeelUpGrade.Instance.displayed }).toEqual({ change: true, affection: true });
   await game.run(3000);
   expect(shown()).toEqual(['3/98', '2', feelLin + 3, 76]);
@@ -78,16 +75,13 @@ test('the chime is ready when its time has passed, also on a page that was hidde
 });
 
 test('the chime can be woken for diamonds, once and for the shown price', async () => {
-  game.tap(screen().btn_touch_buy);
-  await game.run(100);
+  await game.press(screen().btn_touch_buy, 100);
   expect(game.sees('风铃醒着呢')).toBe(true);
   for (let i = 0; i < 3; i++) await touch();
   const { diamond } = game.player;
-  game.tap(screen().btn_touch_buy);
-  await game.run(400);
+  await game.press(screen().btn_touch_buy, 400);
   expect({ message: game.sees('花一点星钻'), price: AskSpendBox.Instance.spend_num.text }).toEqual({ message: true, price: '10' });
-  game.tap(AskSpendBox.Instance.btn_sure);
-  await game.run(600);
+  await game.press(AskSpendBox.Instance.btn_sure);
   expect({ touches: screen().text_touch_num.text, shownDiamonds: game.player.diamond, serverDiamonds: server().user.diamond }).toEqual({
     touches: '3',
     shownDiamonds: diamond - 10,
@@ -97,19 +91,16 @@ test('the chime can be woken for diamonds, once and for the shown price', async 
 
 test('a new affection level shows also when the player has gone back to the main room', async () => {
   Object.assign(server().user, { feelLin: server().user.feelLin + 97 });
-  game.tap(screen().img_feel);
-  await game.run(300);
+  await game.press(screen().img_feel, 300);
   game.tapAt(700, 300); // closes the hero's line
   await game.run(300);
-  game.tap(screen().btn_back);
-  await game.run(2800);
+  await game.press(screen().btn_back, 2800);
   expect({ screen: screen().displayed, level: game.sees('Lv.51') }).toEqual({ screen: false, level: true });
 });
 
 /** Selects another hero. The petals hide the change of the figures. */
 async function choose(index: 1 | 2 | 3 | 4, ms = 2000): Promise<void> {
-  game.tap(screen().btn_change_role);
-  await game.run(400);
+  await game.press(screen().btn_change_role, 400);
   game.tap(screen()[`persion_${index}`]);
   await game.run(ms);
 }
@@ -130,8 +121,7 @@ test('another hero comes with all his data, and stays selected in the main room'
   expect(screen().img_face.skin).toContain('face_3');
   await touch();
   expect(server().user.feelLu).toBe(1417 + 5);
-  game.tap(screen().btn_back);
-  await game.run(600);
+  await game.press(screen().btn_back);
   expect({ heroId: CommonParams.nMainPersonId, shownId: game.player.selectPersonId, serverId: server().user.selectPersonId }).toEqual({
     heroId: 2,
     shownId: 2,
@@ -152,8 +142,7 @@ test('after quick changes between the screens, the hero is visible and taps coun
   await choose(3);
   await choose(1);
   expect(hero()?.skId).toBe('res/spine/tesvaro_maoer/tesvaro_maoer.sk');
-  game.tap(screen().btn_back);
-  await game.run(20);
+  await game.press(screen().btn_back, 20);
   MainRoom.Instance.showChuyouHandler();
   await game.run(1500);
   await touch();
@@ -162,8 +151,7 @@ test('after quick changes between the screens, the hero is visible and taps coun
 
 test('closing the screen leaves no timers behind', async () => {
   const running = () => clock.count + Tween.count;
-  game.tap(screen().btn_back);
-  await game.run(3000);
+  await game.press(screen().btn_back, 3000);
   const before = running();
   await meet();
   game.tap(screen().img_feel);
@@ -177,8 +165,7 @@ test('closing the screen leaves no timers behind', async () => {
 
 test('the balances are right when answers arrive in another order', async () => {
   const arrive = delayAnswer(game, 'touch/touchRole'); // other answers contain the touch already
-  game.tap(screen().img_feel);
-  await game.run(500);
+  await game.press(screen().img_feel, 500);
   screen().addMoodNum(0);
   screen().addFeelNum(0);
   await game.run(500);
@@ -189,8 +176,7 @@ test('the balances are right when answers arrive in another order', async () => 
 
 test.each([1280, 1560])('the guide leads from the chime to the first reward and to the gifts, on a stage %i wide', async width => {
   stage.size(width, 720);
-  game.tap(screen().btn_back);
-  await game.run(800);
+  await game.press(screen().btn_back, 800);
   Object.assign(server().user, { feelLin: 0, feelLinLevel: 1 });
   const guide = Help.Instance;
   Object.assign(CommonParams, { helpId: HelpID.new_branch_polt, guideStep: 2 });
@@ -208,8 +194,7 @@ test.each([1280, 1560])('the guide leads from the chime to the first reward and 
   await follow(5);
   await follow(6);
   expect(ShowReward.Instance.displayed).toBe(true);
-  game.tap(ShowReward.Instance.lbl_mask);
-  await game.run(300);
+  await game.press(ShowReward.Instance.lbl_mask, 300);
   game.tapAt(700, 400);
   await game.run(800);
   expect({ guideStep: guide.guideStep, rewards: ShowFeelReward.Instance.displayed }).toEqual({ guideStep: 7, rewards: false });

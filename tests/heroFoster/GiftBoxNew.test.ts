@@ -68,8 +68,7 @@ test('a gift counts, also when the player leaves before the answer', async () =>
   FormEntityMap.setFormEntity(FormID.CHUYOUHEROFOSTER, meetHim);
   await open();
   await game.press('草莓蛋糕');
-  game.tap(popUp().give_btn);
-  await game.run(200);
+  await game.press(popUp().give_btn, 200);
   game.tapAt(300, 300); // beside the pop-up
   await game.run(1500);
   expect({ box: box().displayed, felt }).toEqual({ box: false, felt: [2, 1] });

@@ -28,8 +28,7 @@ const record = () => game.server.player('late');
 const owned = (...ids: number[]) => ids.map(id => record().goods[id] ?? 0);
 /** Compounds a gift, and waits for the animation of three seconds. */
 async function compound(button: Node): Promise<void> {
-  game.tap(button);
-  await game.run(4000);
+  await game.press(button, 4000);
 }
 const closeRewards = () => game.press(ShowReward.Instance.lbl_mask);
 const slots = () => [box().hc_num_1.text, box().hc_num_2.text];

@@ -29,26 +29,21 @@ afterEach(() => game.end());
 test('the reward of a level is paid once, and the red dot disappears with the last reward', async () => {
   const { diamond } = game.player;
   expect(calls()).toBe(true);
-  game.tap(ChuyouHeroFoster.Instance.img_fell_lev);
-  await game.run(400);
+  await game.press(ChuyouHeroFoster.Instance.img_fell_lev, 400);
   for (const text of ['当前好感', 'Lv.3', '2/3', '甜蜜约期']) expect(game.sees(text)).toBe(true);
   expect(rows().slice(0, 3).map(stateOf)).toEqual(['2', '2', '0']);
   game.tap(rows()[2]!.img_reward_type);
-  game.tap(rows()[0]!.img_reward_type);
-  await game.run(900);
+  await game.press(rows()[0]!.img_reward_type, 900);
   expect(game.sees('14')).toBe(true);
-  game.tap(ShowReward.Instance.lbl_mask);
-  await game.run(300);
+  await game.press(ShowReward.Instance.lbl_mask, 300);
   expect({ stateOf: stateOf(rows()[0]!), calls: calls(), diamond: game.player.diamond }).toEqual({
     stateOf: '1',
     calls: true,
     diamond: diamond + 14,
   });
   game.tap(rows()[0]!.img_reward_type);
-  game.tap(rows()[1]!.img_reward_type);
-  await game.run(900);
-  game.tap(ShowReward.Instance.lbl_mask);
-  await game.run(300);
+  await game.press(rows()[1]!.img_reward_type, 900);
+  await game.press(ShowReward.Instance.lbl_mask, 300);
   expect({ calls: calls(), shown: game.player.diamond, owned: game.server.player('late').user.diamond }).toEqual({
     calls: false,
     shown: diamond + 30,

@@ -37,14 +37,12 @@ test('a player without gifts gets the materials from the guide, and the first go
   expect(CommonParams.helpId).toBe(HelpID.compound_gift);
   for (let i = 0; i < 3; i++) await follow(); // the gift box, the compounding tab, a bouquet
   await follow(5000); // compounds the bouquet
-  game.tap(ShowReward.Instance.lbl_mask);
-  await game.run(1500);
+  await game.press(ShowReward.Instance.lbl_mask, 1500);
   for (let i = 0; i < 3; i++) await follow(); // the tab for golden gifts, a ring, the place for tickets
   expect(GiftBoxNew.Instance.level_gailv.text).toBe('100%');
   await follow(5000);
   expect(game.sees('月光戒指')).toBe(true);
-  game.tap(ShowReward.Instance.lbl_mask);
-  await game.run(1500);
+  await game.press(ShowReward.Instance.lbl_mask, 1500);
   await follow(); // returns to the player's gifts
   await follow(); // closes the gift box
   expect({
@@ -79,8 +77,7 @@ test('a player without gifts gets one from the first affection reward, just befo
   await game.run(1500);
   await follow(); // opens the rewards for affection
   await follow(); // claims the first reward
-  game.tap(ShowReward.Instance.lbl_mask);
-  await game.run(600);
+  await game.press(ShowReward.Instance.lbl_mask);
   game.tapAt(100, 600); // beside the list
   await game.run(1500);
   for (let i = 0; i < 3; i++) await follow(); // the gift box, the present, "for him"

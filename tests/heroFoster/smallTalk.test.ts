@@ -16,8 +16,7 @@ const record = () => game.server.player('late');
 const action = () => (MainRoom.Instance.box_people.childAt(0) as Figure).animation;
 
 async function meet(): Promise<void> {
-  game.tap(MainRoom.Instance.btn_hero_foster);
-  await game.run(1500);
+  await game.press(MainRoom.Instance.btn_hero_foster, 1500);
 }
 
 /** Taps beside the text, which leads on. */
@@ -41,8 +40,7 @@ test('sometimes a touch starts a chat: the chosen answer leads to his reply and 
   await meet();
   const { feelLin } = game.player;
   vi.spyOn(Math, 'random').mockReturnValue(0.01);
-  game.tap(screen().img_feel);
-  await game.run(2300);
+  await game.press(screen().img_feel, 2300);
   expect({ line: game.sees('你排第一个，怎么最后一个买到？'), speaker: game.sees('阮棠'), action: action() }).toEqual({
     line: true,
     speaker: true,
@@ -57,8 +55,7 @@ test('sometimes a touch starts a chat: the chosen answer leads to his reply and 
   await goOn();
   await goOn();
   await goOn(); // has no effect while answers are offered
-  game.tap('明天我排你后面');
-  await game.run(100);
+  await game.press('明天我排你后面', 100);
   expect({ line: game.sees('谁来我都说你急'), choice: Xianliao.Instance.box_choice.visible }).toEqual({ line: true, choice: false });
   for (let i = 0; i < 4; i++) await goOn();
   await game.run(300);
@@ -74,8 +71,7 @@ test('sometimes a touch starts a chat: the chosen answer leads to his reply and 
     touches: 3,
   });
   vi.mocked(Math.random).mockReturnValue(0.5);
-  game.tap(screen().img_feel);
-  await game.run(1000);
+  await game.press(screen().img_feel, 1000);
   expect(screen().text_touch_num.text).toBe('2');
 });
 
@@ -94,11 +90,9 @@ test('after three gifts the hero gives one back, once', async () => {
   const { y } = ShowReturnGift.Instance.flower_0;
   await game.run(1000);
   expect(ShowReturnGift.Instance.flower_0.y).toBeGreaterThan(y); // the petals fall
-  game.tap(ShowReturnGift.Instance.receive_gift_btn);
-  await game.run(300);
+  await game.press(ShowReturnGift.Instance.receive_gift_btn, 300);
   expect({ returnGift: ShowReturnGift.Instance.displayed, message: game.sees('收好啦') }).toEqual({ returnGift: false, message: true });
-  game.tap(screen().btn_back);
-  await game.run(600);
+  await game.press(screen().btn_back);
   await meet();
   await game.run(2500);
   expect({ message: game.sees('请你收下'), owned: record().goods[160_001] }).toEqual({ message: false, owned: owned + 1 });
@@ -107,12 +101,10 @@ test('after three gifts the hero gives one back, once', async () => {
 test('the return gift of another hero shows when he is selected', async () => {
   record().counts[`${MissionType.SEND_GIFT} with 2`] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meet();
-  game.tap(screen().btn_change_role);
-  await game.run(400);
+  await game.press(screen().btn_change_role, 400);
   const asked: string[] = [];
   game.server.network = (next, { path }) => (asked.push(path), next());
-  game.tap(screen().persion_2);
-  await game.run(4000);
+  await game.press(screen().persion_2, 4000);
   expect({ line: game.sees('给你！一片瓦！'), times: record().counts[`${MissionType.GIFTBACK} with 2`]!.ever }).toEqual({
     line: true,
     times: 1,
@@ -125,10 +117,8 @@ test('a hero who is loaded late hands over one gift, and the next one another ti
   record().counts[`${MissionType.SEND_GIFT} with 3`] = { ever: 7, day: 0, today: 0, week: 0, thisWeek: 0 };
   await meet();
   const arrive = delayDownloads('coriath');
-  game.tap(screen().btn_change_role);
-  await game.run(400);
-  game.tap(screen().persion_3);
-  await game.run(2000);
+  await game.press(screen().btn_change_role, 400);
+  await game.press(screen().persion_3, 2000);
   arrive();
   await game.run(3000);
   expect(record().counts[`${MissionType.GIFTBACK} with 3`]!.ever).toBe(1);

@@ -78,8 +78,7 @@ test('every entry opens its screen', async () => {
     img_head,
     btn_notice,
   ]) {
-    game.tap(control);
-    await game.run(300);
+    await game.press(control, 300);
     for (const screen of [...stage.children]) if (screen !== room()) screen.removeSelf();
   }
   expect(opened).toEqual([
@@ -110,8 +109,7 @@ test.each([
 ])('the menus can be hidden, and a tap where %s was shows them again', async (_what, x, y) => {
   await enter();
   const opened = recordOpened();
-  game.tap(room().btn_hide);
-  await game.run(300);
+  await game.press(room().btn_hide, 300);
   expect({ left: room().box_left.alpha, right: room().box_right.alpha, head: room().img_head.alpha }).toEqual({
     left: 0,
     right: 0,
@@ -216,8 +214,7 @@ test('a limited offer stands beside the first-purchase offer or in its place, an
     await missing(GoodsType.DELEGATE_POWER),
   ];
   expect(counts).toEqual([1, 1, 1, 2]);
-  game.tap(room().icon_limit_bag);
-  await game.run(50);
+  await game.press(room().icon_limit_bag, 50);
   expect(shown.mock.calls.length).toBe(3);
   await missing(GoodsType.DRAW_MATERIAL); // no offer contains this item, and the earlier offers remain
   expect(room().icon_limit_bag.visible).toBe(true);

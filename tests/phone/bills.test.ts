@@ -35,8 +35,7 @@ test('a paid phone bill is valid for thirty days, and for sixty when it is paid 
     discount: '¥ 30',
     hasDiscount: true,
   });
-  game.tap(btn_gu);
-  await game.run(3000);
+  await game.press(btn_gu, 3000);
   expect({
     button: btn_gu.label,
     charge: charge_gu.text,
@@ -47,11 +46,9 @@ test('a paid phone bill is valid for thirty days, and for sixty when it is paid 
     button: '充值话费',
     hasPaid: true,
   });
-  game.tap(btn_gu);
-  await game.run(3000);
+  await game.press(btn_gu, 3000);
   expect(charge_gu.text).toBe('60');
-  game.tap(shop().toolbar.btn_exit);
-  await game.run(600);
+  await game.press(shop().toolbar.btn_exit);
   expect(LauncherUI.Instance.displayed).toBe(true);
 });
 
@@ -59,8 +56,7 @@ test('without a phone nothing is sold, and neither with an incomplete price list
   await begin(() => game.open(FormID.PHONE_SHOP));
   const side = globalThis.nativeSide;
   globalThis.nativeSide = undefined;
-  game.tap(shop().btn_gu);
-  await game.run(3000);
+  await game.press(shop().btn_gu, 3000);
   expect(shop().btn_gu.label).toBe('充值话费');
 
   globalThis.nativeSide = side;
@@ -70,24 +66,20 @@ test('without a phone nothing is sold, and neither with an incomplete price list
   };
   shop().show();
   await game.run(600);
-  game.tap(shop().btn_gu);
-  await game.run(600);
+  await game.press(shop().btn_gu);
   expect(game.sees('商品信息有误')).toBe(true);
 });
 
 test("a locked call offers the hero's phone bill; once it is paid, he says when he will call, and calls", async () => {
   await begin(() => game.open(FormID.PHONE_MORE, 3));
-  game.tap('陪伴·老地方');
-  await game.run(800);
+  await game.press('陪伴·老地方', 800);
   const offer = PhoneVipTipNew.Instance;
   expect({ offer: offer.displayed, firstTip: offer.tip_text_1.text, secondTip: offer.tip_text_5_2.text, number: offer.num_1.text }).toEqual(
     { offer: true, firstTip: '购买即得专属星钻x250', secondTip: '8折', number: '1800' },
   );
-  game.tap(offer.main);
-  await game.run(4000);
+  await game.press(offer.main, 4000);
   expect({ offer: offer.displayed, menu: PhoneMoreUI.Instance.displayed }).toEqual({ offer: false, menu: true });
-  game.tap('陪伴·老地方');
-  await game.run(600);
+  await game.press('陪伴·老地方');
   expect(game.sees('他将在15日23点给你拨打电话哦~')).toBe(true);
 
   const { contacts, nextCalls } = game.server.player('late');
@@ -101,13 +93,11 @@ test('after the daily limit of replies the shop opens, and the thread closes', a
   await begin(() => game.open(FormID.PHONE_MSG_NEW, 3, '顾医生'));
   PhoneVipTip.Instance.show();
   await game.run(800);
-  game.tap(PhoneVipTip.Instance.btn_exit);
-  await game.run(600);
+  await game.press(PhoneVipTip.Instance.btn_exit);
   expect({ tip: PhoneVipTip.Instance.displayed, messages: MessageNewUI.Instance.displayed }).toEqual({ tip: false, messages: true });
   PhoneVipTip.Instance.show();
   await game.run(800);
-  game.tap(PhoneVipTip.Instance.img_charge);
-  await game.run(800);
+  await game.press(PhoneVipTip.Instance.img_charge, 800);
   expect({ tip: PhoneVipTip.Instance.displayed, messages: MessageNewUI.Instance.displayed, shop: shop().displayed }).toEqual({
     tip: false,
     messages: false,

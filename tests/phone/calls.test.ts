@@ -30,25 +30,21 @@ async function openLog(): Promise<void> {
 test('a missed call can be returned; the chosen replies change what he says, and then the call counts as heard', async () => {
   await openLog();
   expect({ missedCall: game.sees('未接来电（1）'), recentCalls: game.sees('最近通话') }).toEqual({ missedCall: true, recentCalls: true });
-  game.tap('未接来电（1）');
-  await game.run(600);
-  game.tap('[水塔]');
-  await game.run(1500);
+  await game.press('未接来电（1）');
+  await game.press('[水塔]', 1500);
   expect({ call: TelephoneUI.Instance.displayed, inDrama: CommonParams.inDrama, line: game.sees('喂喂喂！') }).toEqual({
     call: false,
     inDrama: true,
     line: true,
   });
   await game.run(16_000);
-  game.tap('你先下来');
-  await game.run(9000);
+  await game.press('你先下来', 9000);
   expect({ question: game.sees('上来的时候，没想过怎么下来'), name: game.sees('我叫秦朔'), answer: game.sees('开了') }).toEqual({
     question: true,
     name: true,
     answer: false,
   });
-  game.tap('梯子呢');
-  await game.run(1500);
+  await game.press('梯子呢', 1500);
   expect(game.sees('在底下！')).toBe(true);
   await game.run(9000);
   expect({ call: call().displayed, inDrama: CommonParams.inDrama, line: game.sees('[水塔]'), missedCall: game.sees('未接来电') }).toEqual({
@@ -76,14 +72,10 @@ test('a double tap opens the calls of a hero without calling him, and a double t
 
 test('a call that was ended early does not count as heard, and can be repeated', async () => {
   await openLog();
-  game.tap('未接来电（1）');
-  await game.run(600);
-  game.tap('[水塔]');
-  await game.run(18_000);
-  game.tap('你先下来');
-  await game.run(1000);
-  game.tap(call().btn_cancel);
-  await game.run(1000);
+  await game.press('未接来电（1）');
+  await game.press('[水塔]', 18_000);
+  await game.press('你先下来', 1000);
+  await game.press(call().btn_cancel, 1000);
   expect({ call: call().displayed, missedCall: game.sees('未接来电') }).toEqual({ call: false, missedCall: true });
 });
 
@@ -91,10 +83,8 @@ test('a returned call that the server refuses ends at once; one without a connec
   await openLog();
   const { network } = game.server;
   game.server.network = (next, { path }) => (path.endsWith('doVideoCallReturn') ? refuse('2900001', 'a test') : next());
-  game.tap('未接来电（1）');
-  await game.run(600);
-  game.tap('[水塔]');
-  await game.run(600);
+  await game.press('未接来电（1）');
+  await game.press('[水塔]');
   expect({ message: game.sees('没有话费再次回拨了'), call: call().displayed, log: TelephoneUI.Instance.displayed }).toEqual({
     message: true,
     call: false,
@@ -105,14 +95,11 @@ test('a returned call that the server refuses ends at once; one without a connec
     if (path.endsWith('doVideoAnswerPhone')) throw new Error('cut');
     return next();
   };
-  game.tap('[水塔]');
-  await game.run(600);
-  game.tap(call().btn_cancel);
-  await game.run(600);
+  await game.press('[水塔]');
+  await game.press(call().btn_cancel);
   expect(call().displayed).toBe(true);
   game.server.network = network;
-  game.tap(call().btn_cancel);
-  await game.run(600);
+  await game.press(call().btn_cancel);
   expect(call().displayed).toBe(false);
 });
 
@@ -131,8 +118,7 @@ test('the next caller is shown alone, however late the figure of the previous on
   const arrivals = delayFigures();
   game.open(FormID.PHONE_CALLING, 101, 1, PhoneCallOrigin.PHONE_FROM_MAIN);
   await game.run(600);
-  game.tap(call().btn_cancel);
-  await game.run(600);
+  await game.press(call().btn_cancel);
   game.open(FormID.PHONE_CALLING, 301, 3, PhoneCallOrigin.PHONE_FROM_MAIN);
   await game.run(600);
   for (const arrive of arrivals) {
@@ -156,22 +142,17 @@ test('without the data of the call the screen can be left', async () => {
   game = await play({ account: 'late' });
   game.open(FormID.PHONE_CALLING, 0, 1, PhoneCallOrigin.PHONE_FROM_MAIN);
   await game.run(600);
-  game.tap(call().btn_cancel);
-  await game.run(600);
+  await game.press(call().btn_cancel);
   expect({ call: call().displayed, inPhone: CommonParams.inPhone }).toEqual({ call: false, inPhone: false });
 });
 
 test('the call list plays calls that have come in; all others need the phone bill', async () => {
   await openLog();
-  game.tap('未接来电（1）');
-  await game.run(600);
-  game.tap(TelephoneUI.Instance.tel_edit);
-  await game.run(600);
-  game.tap('剧情·水塔');
-  await game.run(600);
+  await game.press('未接来电（1）');
+  await game.press(TelephoneUI.Instance.tel_edit);
+  await game.press('剧情·水塔');
   expect({ call: call().displayed, menu: PhoneMoreUI.Instance.displayed }).toEqual({ call: true, menu: true });
-  game.tap(call().btn_cancel);
-  await game.run(600);
+  await game.press(call().btn_cancel);
   expect(call().displayed).toBe(false);
 });
 

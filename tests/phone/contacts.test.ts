@@ -23,23 +23,19 @@ async function open(hero: number, account: 'late' | 'new' = 'late'): Promise<voi
 test('the picture of a hero can be changed', async () => {
   await open(4);
   expect(page().img_avatar.skin).toBe('phone/avatar/avatar_4_0.png');
-  game.tap(page().img_avatar);
-  await game.run(600);
+  await game.press(page().img_avatar);
   const { list_avatar, lb_confirm } = PhoneAvatarUI.Instance;
   game.tap(list_avatar.getCell(4)!);
-  game.tap(lb_confirm);
-  await game.run(600);
+  await game.press(lb_confirm);
   expect(page().displayed).toBe(true);
   expect(page().img_avatar.skin).toBe('phone/avatar/avatar_4_4.png');
 });
 
 test('a wallpaper shows on the home screen at once and after a restart, but not for another player', async () => {
   await open(4);
-  game.tap(page().list_card.getCell(1)!);
-  await game.run(1000);
+  await game.press(page().list_card.getCell(1)!, 1000);
   const picture = WallpaperPreview.Instance.preview.skin;
-  game.tap(WallpaperPreview.Instance.img_wallpaper);
-  await game.run(600);
+  await game.press(WallpaperPreview.Instance.img_wallpaper);
   expect(game.sees('壁纸设置完成')).toBe(true);
   expect(() => game.tap(WallpaperPreview.Instance.img_wallpaper)).toThrow('takes no taps');
 
@@ -59,8 +55,7 @@ test('a wallpaper shows on the home screen at once and after a restart, but not 
 test("a card whose large picture can't be loaded shows a message, and the list stays", async () => {
   await open(4);
   failDownloads('card_big');
-  game.tap(page().list_card.getCell(1)!);
-  await game.run(4500);
+  await game.press(page().list_card.getCell(1)!, 4500);
   expect({
     wallpaperPreview: WallpaperPreview.Instance.displayed,
     page: page().displayed,
@@ -70,12 +65,10 @@ test("a card whose large picture can't be loaded shows a message, and the list s
 
 test('a wallpaper is set, also when the player goes back before the answer', async () => {
   await open(4);
-  game.tap(page().list_card.getCell(1)!);
-  await game.run(1000);
+  await game.press(page().list_card.getCell(1)!, 1000);
   const picture = WallpaperPreview.Instance.preview.skin;
   game.tap(WallpaperPreview.Instance.img_wallpaper);
-  game.tap(WallpaperPreview.Instance.toolbar.btn_exit);
-  await game.run(600);
+  await game.press(WallpaperPreview.Instance.toolbar.btn_exit);
   game.open(FormID.PHONE_PARTNER);
   expect(LauncherUI.Instance.img_bg.skin).toBe(picture);
 });

@@ -16,16 +16,14 @@ async function open(): Promise<void> {
   game = await play({ account: 'late' });
   game.open(FormID.PHONE_MSG_NEW, 4, '秦队');
   await game.run(600);
-  game.tap(MessageNewUI.Instance.img_more);
-  await game.run(600);
+  await game.press(MessageNewUI.Instance.img_more);
 }
 
 test('an episode that was read before plays again by itself', async () => {
   await open();
   expect(game.sees('秦朔')).toBe(true);
   expect(page().panel_list.children.map(({ y }) => y)).toEqual([0, 50, 133, 216, 299, 349, 432, 515, 598, 648]);
-  game.tap('剧情·吃了没');
-  await game.run(600);
+  await game.press('剧情·吃了没');
   expect(page().displayed).toBe(false);
   const readable = texts();
   expect(readable).toContain('汤挂门把手上了 趁热');
@@ -35,8 +33,7 @@ test('an episode that was read before plays again by itself', async () => {
 test('a locked episode says so, and the back button leads to the unchanged thread', async () => {
   await open();
   const { length } = MessageNewUI.Instance.panel_list.children;
-  game.tap('陪伴·包多了');
-  await game.run(400);
+  await game.press('陪伴·包多了', 400);
   expect(game.sees('下期陪伴卡内容开放')).toBe(true);
   game.tap(page().toolbar.btn_exit);
   expect(page().displayed).toBe(false);

@@ -28,8 +28,7 @@ test('the button of the main room opens the phone, and the home screen closes it
   game = await play({ account: 'late' });
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
-  game.tap(MainRoom.Instance.img_phone);
-  await game.run(300);
+  await game.press(MainRoom.Instance.img_phone, 300);
   expect(PhoneLoading.Instance.displayed).toBe(true);
   expect(CommonParams.inPhone).toBe(true);
   await game.run(2000);
@@ -46,19 +45,16 @@ test('an app opens over the home screen, and its back button leads there again',
     [page().box_tel, TelSettingUI.Instance],
     [page().box_mem, MessageSummaryUI.Instance],
   ] as const) {
-    game.tap(door);
-    await game.run(500);
+    await game.press(door, 500);
     expect(Handset.Instance.children).toEqual([app]);
-    game.tap(app.toolbar.btn_exit);
-    await game.run(500);
+    await game.press(app.toolbar.btn_exit, 500);
     expect(Handset.Instance.children).toEqual([page()]);
   }
 });
 
 test('a double tap on the way back to the home screen does not leave the phone', async () => {
   await open();
-  game.tap(page().box_mem);
-  await game.run(500);
+  await game.press(page().box_mem, 500);
   const { x, y } = MessageSummaryUI.Instance.toolbar.btn_exit.localToGlobal({ x: 25, y: 25 });
   game.tapAt(x, y);
   await game.run(100);
@@ -86,14 +82,12 @@ test('a notice is deleted for good, and stays when the server refuses', async ()
   await game.run(200);
   const { network } = game.server;
   game.server.network = () => refuse('1000008', 'a test');
-  game.tap(notice(0).box_delete);
-  await game.run(500);
+  await game.press(notice(0).box_delete, 500);
   expect(page().list_tips.array).toHaveLength(length);
   expect(game.sees('删除失败')).toBe(true);
 
   game.server.network = network;
-  game.tap(notice(0).box_delete);
-  await game.run(300);
+  await game.press(notice(0).box_delete, 300);
   expect(page().list_tips.array).toHaveLength(length - 1);
   page().close();
   game.open(FormID.PHONE_PARTNER);
@@ -107,8 +101,7 @@ test('a drag along the phone scrolls the notices, and a tap on one leads to the 
   await game.drag(notice(2), { x: -200 });
   await game.run(500);
   expect(page().list_tips.scrollBar.value).toBeGreaterThan(0);
-  game.tap(page().list_tips.cells.at(-1)!.box_content);
-  await game.run(500);
+  await game.press(page().list_tips.cells.at(-1)!.box_content, 500);
   expect(MessageSummaryUI.Instance.displayed).toBe(true);
 });
 

@@ -26,10 +26,8 @@ test('the book opens with the last hero, and another hero can be selected', asyn
     first: false,
     items: 10,
   });
-  game.tap(book().avatar_change);
-  await game.run(200);
-  game.tap(book().radio_lin);
-  await game.run(600);
+  await game.press(book().avatar_change, 200);
+  await game.press(book().radio_lin);
   expect({ item: game.sees('鸭子八只。她作证。'), avatars: book().avatar_box.visible, days: game.sees('128Day') }).toEqual({
     item: true,
     avatars: false,
@@ -37,8 +35,7 @@ test('the book opens with the last hero, and another hero can be selected', asyn
   });
   const lines = book().panel_list.children.map(item => (item as PannelMemoryItem).ape_line.visible);
   expect([lines.indexOf(false), lines.length]).toEqual([9, 10]);
-  game.tap(book().toolbar.btn_exit);
-  await game.run(600);
+  await game.press(book().toolbar.btn_exit);
   expect({ home: LauncherUI.Instance.displayed, book: book().displayed }).toEqual({ home: true, book: false });
 });
 
@@ -67,8 +64,7 @@ test('a picture fills the phone; one finger moves it, two turn and pinch it', as
   const item = book().panel_list.children.find(one => (one as PannelMemoryItem).img_photo.skin) as PannelMemoryItem;
   book().panel_list.scrollBar.value = item.y;
   await game.run(100);
-  game.tap(item);
-  await game.run(600);
+  await game.press(item);
   const { preview, width, height } = viewer().box_preview;
   expect({ before, after: viewer().displayed }).toEqual({ before: false, after: true });
   for (const wide of [1280, 1560]) {
@@ -96,8 +92,7 @@ test('a picture fills the phone; one finger moves it, two turn and pinch it', as
   pointers.up(700, 700, 2);
   pointers.up(700, 360, 1);
 
-  game.tap(viewer().exit_btn);
-  await game.run(100);
+  await game.press(viewer().exit_btn, 100);
   expect({ viewer: viewer().displayed, multiTouch: pointers.multiTouch, book: book().displayed }).toEqual({
     viewer: false,
     multiTouch: false,

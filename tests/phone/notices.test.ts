@@ -46,18 +46,15 @@ test('a hero calls three minutes after the start; after the answered call the ph
     callerLine: true,
     vibrates: true,
   });
-  game.tap(notice().btn_accept);
-  await game.run(600);
+  await game.press(notice().btn_accept);
   expect({ notice: notice().displayed, waiting: WaitingUI.Instance.displayed, callerLine: game.sees('后面收费') }).toEqual({
     notice: false,
     waiting: true,
     callerLine: true,
   });
-  game.tap(WaitingUI.Instance.btn_accept);
-  await game.run(1500);
+  await game.press(WaitingUI.Instance.btn_accept, 1500);
   expect({ waiting: WaitingUI.Instance.displayed, line: game.sees('嘘。') }).toEqual({ waiting: false, line: true });
-  game.tap(CallingUI.Instance.btn_cancel);
-  await game.run(1000);
+  await game.press(CallingUI.Instance.btn_cancel, 1000);
   expect({ calling: CallingUI.Instance.displayed, home: LauncherUI.Instance.displayed, videoId: contact().videoId }).toEqual({
     calling: false,
     home: true,
@@ -71,14 +68,11 @@ test('a call waits while a story plays, and rings afterwards, also when the play
   await game.run(190_000);
   expect({ chapter: Chapter.Instance.displayed, notice: notice().displayed }).toEqual({ chapter: true, notice: false });
   CommonParams.noticeInfo = { personId: 4, videoId: 401 };
-  game.tap(Chapter.Instance.returnBtn);
-  await game.run(13_000);
+  await game.press(Chapter.Instance.returnBtn, 13_000);
   expect({ shows: shows(), callerLine: game.sees('后面收费') }).toEqual({ shows: true, callerLine: true });
   CommonParams.noticeInfo = { personId: 4, videoId: 401 };
-  game.tap(notice().btn_accept);
-  await game.run(600);
-  game.tap(WaitingUI.Instance.btn_accept);
-  await game.run(1500);
+  await game.press(notice().btn_accept);
+  await game.press(WaitingUI.Instance.btn_accept, 1500);
   expect(game.sees('嘘。')).toBe(true);
 });
 
@@ -88,8 +82,7 @@ test('a notice hides for a story and shows again; declined, it becomes a missed 
   game.open(FormID.LOAD_DRAMA, '100100', 0);
   await game.run(5000);
   expect({ notice: notice().displayed, right: notice().phone_container.right }).toEqual({ notice: true, right: -400 });
-  game.tap(Chapter.Instance.returnBtn);
-  await game.run(3000);
+  await game.press(Chapter.Instance.returnBtn, 3000);
   expect(shows()).toBe(true);
   const accept = notice().btn_accept.localToGlobal({ x: 10, y: 40 });
   game.tap(notice().btn_cancel);
@@ -115,18 +108,13 @@ test('a wallpaper chosen while the phone rings is kept after the call', async ()
   await game.run(183_000);
   game.open(FormID.PHONE_PERSON_DETAIL, 4);
   await game.run(600);
-  game.tap(PhonePersonUI.Instance.list_card.getCell(1)!);
-  await game.run(1000);
+  await game.press(PhonePersonUI.Instance.list_card.getCell(1)!, 1000);
   const chosen = WallpaperPreview.Instance.preview.skin;
-  game.tap(WallpaperPreview.Instance.img_wallpaper);
-  await game.run(300);
+  await game.press(WallpaperPreview.Instance.img_wallpaper, 300);
   expect(notice().box_hand.rotation).toBe(270); // rotated like the in-game phone
-  game.tap(notice().btn_accept);
-  await game.run(600);
-  game.tap(WaitingUI.Instance.btn_accept);
-  await game.run(1500);
-  game.tap(CallingUI.Instance.btn_cancel);
-  await game.run(1000);
+  await game.press(notice().btn_accept);
+  await game.press(WaitingUI.Instance.btn_accept, 1500);
+  await game.press(CallingUI.Instance.btn_cancel, 1000);
   expect(LauncherUI.Instance.img_bg.skin).toBe(chosen);
 });
 
@@ -135,8 +123,7 @@ test('with the phone open, a call rings at once', async () => {
   game.open(FormID.PHONE_PARTNER);
   await game.run(182_000);
   expect({ waiting: WaitingUI.Instance.displayed, notice: notice().displayed }).toEqual({ waiting: true, notice: false });
-  game.tap(WaitingUI.Instance.btn_refused);
-  await game.run(600);
+  await game.press(WaitingUI.Instance.btn_refused);
   expect({ waiting: WaitingUI.Instance.displayed, home: LauncherUI.Instance.displayed, videoId: contact().videoId }).toEqual({
     waiting: false,
     home: true,
@@ -150,8 +137,7 @@ test('a call that ended during a story is not looked up any more, but the next c
   await game.run(190_000);
   contact().videoId = 0;
   game.server.player('late').calls.unshift({ videoId: 202, isHeard: true, at: 0 });
-  game.tap(Chapter.Instance.returnBtn);
-  await game.run(15_000);
+  await game.press(Chapter.Instance.returnBtn, 15_000);
   expect(notice().displayed).toBe(false);
   contact().videoId = 201;
   await game.run(182_000);
@@ -168,11 +154,9 @@ test('at the first call a guide shows how to answer', async () => {
     shows: true,
     isGuided: true,
   });
-  game.tap(notice().btn_accept);
-  await game.run(2000);
+  await game.press(notice().btn_accept, 2000);
   expect(Help.Instance.isAt(HelpID.phone_waiting, 'WaitingUI.img_accept_help')).toBe(true);
-  game.tap(WaitingUI.Instance.btn_accept);
-  await game.run(1500);
+  await game.press(WaitingUI.Instance.btn_accept, 1500);
   expect({ help: Help.Instance.displayed, calling: CallingUI.Instance.displayed }).toEqual({ help: false, calling: true });
 });
 

@@ -37,11 +37,9 @@ async function scrollTo(item: { y: number }): Promise<void> {
 }
 
 async function answer(text: string): Promise<void> {
-  game.tap(page().btn_reply);
-  await game.run(400);
+  await game.press(page().btn_reply, 400);
   game.tap(text);
-  game.tap(page().btn_reply);
-  await game.run(200);
+  await game.press(page().btn_reply, 200);
 }
 
 test('after two replies the hero writes his messages one by one', async () => {
@@ -57,11 +55,9 @@ test('after two replies the hero writes his messages one by one', async () => {
   expect(game.sees('卖鱼的刚到街口')).toBe(true);
   expect(game.sees('正在输入中...')).toBe(false);
 
-  game.tap(page().btn_reply);
-  await game.run(400);
+  await game.press(page().btn_reply, 400);
   game.tap('睡不着');
-  game.tap(page().btn_reply);
-  await game.run(15_000);
+  await game.press(page().btn_reply, 15_000);
   expect(game.sees('放下。')).toBe(true);
   expect(items().at(-1)).toBeInstanceOf(PannelItemTime); // the hero has nothing more to say today
 });
@@ -74,8 +70,7 @@ test('the last message stays in view when the replies open below it and when the
   const { panel_list, btn_reply } = page();
   const isAtEnd = () => panel_list.scrollBar.max > 0 && Math.abs(panel_list.scrollBar.value - panel_list.scrollBar.max) < 1;
   expect(isAtEnd()).toBe(true);
-  game.tap(btn_reply);
-  await game.run(400);
+  await game.press(btn_reply, 400);
   expect(isAtEnd()).toBe(true);
   stage.size(1280, 720);
   expect(isAtEnd()).toBe(true);
@@ -88,19 +83,15 @@ test('a gift in a message is received once, and greyed out only then', async () 
   await scrollTo(gift);
   const { network } = game.server;
   game.server.network = () => refuse('1000008', 'a test');
-  game.tap(gift.gift_bg);
-  await game.run(500);
+  await game.press(gift.gift_bg, 500);
   expect(gift.gift_bg.alpha).toBe(1);
 
   game.server.network = network;
-  game.tap(gift.gift_bg);
-  await game.run(1000);
+  await game.press(gift.gift_bg, 1000);
   expect(gift.gift_bg.alpha).toBe(0.5);
   expect(game.player.catCoin).toBe(catCoin + 50);
-  game.tap(PhoneGiftDialog.Instance.lbl_mask);
-  await game.run(500);
-  game.tap(gift.gift_bg);
-  await game.run(400);
+  await game.press(PhoneGiftDialog.Instance.lbl_mask, 500);
+  await game.press(gift.gift_bg, 400);
   expect(game.sees('不可重复领取')).toBe(true);
 });
 
@@ -163,19 +154,16 @@ test('a reply that could not be sent can be sent again', async () => {
   await open(3, '顾医生');
   const { network } = game.server;
   const { btn_reply, img_reply_1, text_show } = page();
-  game.tap(btn_reply);
-  await game.run(300);
+  await game.press(btn_reply, 300);
   game.tap(img_reply_1);
   game.server.network = (next, { path }) => {
     if (path === 'accompany/queryMessageSelection') throw new Error('cut');
     return next();
   };
-  game.tap(btn_reply);
-  await game.run(600);
+  await game.press(btn_reply);
   expect({ message: game.sees('网络好像迷路了'), button: text_show.text }).toEqual({ message: true, button: '点击重试' });
   game.server.network = network;
-  game.tap(btn_reply);
-  await game.run(600);
+  await game.press(btn_reply);
   expect(text_show.text).toBe('点击回复');
 });
 
@@ -205,8 +193,7 @@ test('a thread that could not be loaded is loaded again by a tap', async () => {
   game.open(FormID.PHONE_MSG_NEW, 3, '顾医生');
   await game.run(600);
   game.server.network = network;
-  game.tap('点击重试');
-  await game.run(600);
+  await game.press('点击重试');
   expect({ line: game.sees('还亮着。'), replyButton: game.sees('点击回复') }).toEqual({ line: true, replyButton: true });
 });
 

@@ -61,8 +61,7 @@ test('a section whose end was not saved is saved by the next try, and a tap besi
   game.tapAt(100, 600); // beside the question
   await game.run(500);
   game.server.network = next => next();
-  game.tap(AskBox.Instance.btn_sure);
-  await game.run(2000);
+  await game.press(AskBox.Instance.btn_sure, 2000);
   expect([looks(4, 5), game.player.plotId]).toEqual([['finished', 'current'], '300100100100']);
 });
 
@@ -118,23 +117,19 @@ test('new stars stay visible when the chapter is changed during their animation'
   for (const chapter of ['第一章', '第二章']) {
     if (!path().list_chapter.visible) game.tap(path().img_polt_choose);
     await game.run(600);
-    game.tap(chapter);
-    await game.run(600);
+    await game.press(chapter);
     expect(path().panel_plot.child('box_plot_4')!.child('img_star_2')!.alpha).toBe(1);
   }
 });
 
 test('a chapter that could not be loaded can be requested again', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
-  game.tap(path().img_polt_choose);
-  await game.run(600);
+  await game.press(path().img_polt_choose);
   game.server.network = () => refuse('1000010', 'a test');
-  game.tap('第一章');
-  await game.run(600);
+  await game.press('第一章');
   expect(looks(1)).toEqual(['hidden']);
   game.server.network = next => next();
-  game.tap('第一章');
-  await game.run(600);
+  await game.press('第一章');
   expect(looks(1, 21)).toEqual(['finished', 'finished']);
 });
 
@@ -147,8 +142,7 @@ test('without a connection the map offers another try or the way back', async ()
   game.open(FormID.PLOTMAINCHAPTER);
   await game.run(600);
   game.server.network = next => next();
-  game.tap(AskBox.Instance.btn_sure);
-  await game.run(600);
+  await game.press(AskBox.Instance.btn_sure);
   expect(looks(1, 4)).toEqual(['finished', 'current']);
 
   game.server.network = cut;
@@ -189,10 +183,8 @@ test.each([
   const game = await play({ account: 'mid' });
   game.open(FormID.PLOTMAINCHAPTER, 1);
   await game.run(600);
-  game.tap(path().view_reward.img_reward_box);
-  await game.run(100);
-  game.tap(path().view_reward.list_star.cells.at(-2)!);
-  await game.run(1000);
+  await game.press(path().view_reward.img_reward_box, 100);
+  await game.press(path().view_reward.list_star.cells.at(-2)!, 1000);
   ShowReward.Instance.removeSelf();
   game.player.drawNum = drawNum;
   Object.assign(CommonParams, { helpId: HelpID.draw_card_ex, Help_finish_list: [`${HelpID.preface_ex}`] });
@@ -203,10 +195,8 @@ test.each([
 
 test('every chapter can be opened, and no nodes are left behind', async () => {
   const game = await open('late', FormID.PLOTMAINCHAPTER);
-  game.tap(path().img_polt_choose);
-  await game.run(600);
-  game.tap('第一章');
-  await game.run(600);
+  await game.press(path().img_polt_choose);
+  await game.press('第一章');
   expect(looks(0, 21)).toEqual(['finished', 'finished']);
   expect({ treeButton: path().btn_tree_map.visible, nextChapter: path().img_next_chapter.visible }).toEqual({
     treeButton: true,
@@ -214,15 +204,13 @@ test('every chapter can be opened, and no nodes are left behind', async () => {
   });
   game.tapAt(600, 400); // beside the list
   path().panel_plot.scrollBar.value = Infinity;
-  game.tap(path().img_next_chapter);
-  await game.run(600);
+  await game.press(path().img_next_chapter);
   expect({ chapterRead: CommonParams.chapterRead, scrolled: path().panel_plot.scrollBar.value, looks: looks(0, 1) }).toEqual({
     chapterRead: 2,
     scrolled: 0,
     looks: ['hidden', 'finished'],
   });
-  game.tap(path().btn_close);
-  await game.run(600);
+  await game.press(path().btn_close);
   expect({ path: path().displayed, entrance: PlotEntranceMain.Instance.displayed }).toEqual({ path: false, entrance: true });
   expect(loader.heldPaths.filter(file => file.includes('anim/form/plot'))).toEqual([]);
 });
@@ -241,8 +229,7 @@ test('an earned chest is paid once', async () => {
   const game = await open('late', FormID.PLOTMAINCHAPTER);
   const { diamond } = game.player;
   const { view_reward } = path();
-  game.tap(view_reward.img_reward_box);
-  await game.run(100);
+  await game.press(view_reward.img_reward_box, 100);
   const earned = view_reward.list_star.cells.find(({ img_reward_type_eff }) => img_reward_type_eff.visible)!;
   game.tap(earned);
   expect(() => game.tap(earned)).toThrow('LOADING lies on top');
@@ -256,10 +243,8 @@ test('the first chest of the story brings a card, which is revealed', async () =
   game.open(FormID.PLOTMAINCHAPTER, 1);
   await game.run(600);
   const { img_reward_box, list_star } = path().view_reward;
-  game.tap(img_reward_box);
-  await game.run(100);
-  game.tap(list_star.cells.at(-1)!);
-  await game.run(2500);
+  await game.press(img_reward_box, 100);
+  await game.press(list_star.cells.at(-1)!, 2500);
   expect({ cardReward: ShowRewardCard.Instance.displayed, picture: ShowRewardCard.Instance.img_card.skin }).toEqual({
     cardReward: true,
     picture: 'res/card/card_1.jpg',
@@ -274,15 +259,13 @@ test.each([
   ['mid', '陆小川的故事', true],
 ] as const)(`the entrance to a hero's story, for the player "%s"`, async (account, answer, isIn) => {
   const game = await open(account, FormID.PLOTENTRANCEMAIN);
-  game.tap(PlotEntranceMain.Instance.btn_2);
-  await game.run(600);
+  await game.press(PlotEntranceMain.Instance.btn_2);
   expect({ answer: game.sees(answer), branch: PlotBranch.Instance.displayed }).toEqual({ answer: true, branch: isIn });
 });
 
 async function visit(hero: 1 | 2 | 3 | 4): Promise<Game> {
   const game = await open('mid', FormID.PLOTENTRANCEMAIN);
-  game.tap(PlotEntranceMain.Instance[`btn_${hero}`]);
-  await game.run(600);
+  await game.press(PlotEntranceMain.Instance[`btn_${hero}`]);
   return game;
 }
 const section = (number: number) => PlotBranch.Instance.panel_plot.child(`box_plot_${number}`)!;
@@ -290,8 +273,7 @@ const section = (number: number) => PlotBranch.Instance.panel_plot.child(`box_pl
 test("a section of a hero's story costs one crystal, once", async () => {
   const game = await visit(1);
   const { memoryStone } = game.player;
-  game.tap(section(6));
-  await game.run(4000);
+  await game.press(section(6), 4000);
   expect({ chapter: Chapter.Instance.displayed, memoryStone: game.player.memoryStone }).toEqual({
     chapter: true,
     memoryStone: memoryStone - 1,
@@ -328,7 +310,6 @@ test.each([
 ])('a locked section names its condition: %j', async (condition, answer) => {
   const game = await visit(1);
   vi.spyOn(NetDao, 'queryOpenIsMetCondition').mockImplementation((_, { success } = {}) => success?.({ result: false, ...condition }));
-  game.tap(section(6));
-  await game.run(300);
+  await game.press(section(6), 300);
   expect(game.sees(answer)).toBe(true);
 });

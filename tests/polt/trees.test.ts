@@ -61,8 +61,7 @@ test('a chapter has two trees, each with a button to the other once it is unlock
   const { btn_other, lbl_title } = PoltTreeMapMain.Instance;
   const titles = [1, 2].map(chapter => StringUtil.UtilText(`tree_map_title_${chapter}`));
   for (const title of titles.toReversed()) {
-    game.tap(btn_other);
-    await game.run(300);
+    await game.press(btn_other, 300);
     expect({ title: lbl_title.text, isLit: plates().some(({ skin }) => skin.includes('light')) }).toEqual({ title, isLit: true });
   }
   game.player.plotId = '100100';
@@ -72,8 +71,10 @@ test('a chapter has two trees, each with a button to the other once it is unlock
 
 test('a section can be read again from its start, and leads back to the tree', async () => {
   const game = await look(1);
-  game.tap(nodes().find(({ name }) => name === 'img_start_100')!);
-  await game.run(4000);
+  await game.press(
+    nodes().find(({ name }) => name === 'img_start_100')!,
+    4000,
+  );
   expect({ chapter: Chapter.Instance.displayed, sectionDiscRead: CommonParams.sectionDiscRead }).toEqual({
     chapter: true,
     sectionDiscRead: '100',

@@ -36,8 +36,7 @@ test('while answers take six seconds a purchase counts once, and its result show
   const buy = () => NetDao.chuyou_buyGood(roses, { success: answer => heard.push(answer) });
   buy();
   await game.run(20_500);
-  game.tap(AskBox.Instance.btn_sure);
-  await game.run(2000);
+  await game.press(AskBox.Instance.btn_sure, 2000);
   expect([bought(), heard]).toEqual([1, []]);
   server.network = next => next();
   await game.run(5000);

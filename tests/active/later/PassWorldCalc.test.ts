@@ -6,10 +6,8 @@ test('the door opens only with the time on the receipt', async () => {
   const { game, scene } = await playScene(sceneStep('PASS_WORD_CALC'));
   const door = scene(PassWorldCalc);
   const { btn_0, btn_2, btn_6, btn_7, btn_del, btn_sure, font_num } = door;
-  game.tap(door.txt_cale_click);
-  await game.run(2600);
-  game.tap(btn_sure);
-  await game.run(500);
+  await game.press(door.txt_cale_click, 2600);
+  await game.press(btn_sure, 500);
   expect(game.sees('密码不对')).toBe(true);
   for (const key of [btn_0, btn_7, btn_2, btn_7, btn_6]) game.tap(key);
   expect(font_num.value).toBe('0727');

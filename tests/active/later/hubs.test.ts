@@ -27,10 +27,8 @@ test('each of three clues has its own story, and after the last one a tap contin
   game.tapAt(300, 600);
   await game.run(600);
   expect(game.sees(AFTER)).toBe(false);
-  game.tap(hub.b);
-  await game.run(1200);
-  game.tap(hub.c);
-  await game.run(1000);
+  await game.press(hub.b, 1200);
+  await game.press(hub.c, 1000);
   expect(game.sees('秤')).toBe(true);
   await next();
   await game.run(500);
@@ -45,8 +43,7 @@ test('each of three clues has its own story, and after the last one a tap contin
 test('a scene that was left between two clues starts again from the beginning', async () => {
   const { game, scene, chapter } = await playSceneWith(branches, sceneStep('COMPUTER_LABORATORY'));
   await game.run(600);
-  game.tap(scene(ComputerLaboratory).a);
-  await game.run(1000);
+  await game.press(scene(ComputerLaboratory).a, 1000);
   chapter.removeSelf();
   await game.run(500);
   chapter.init('100', 1, false);
@@ -58,8 +55,7 @@ test('two buttons lead to two branches', async () => {
   const { game, scene } = await playSceneWith({ yiyuana: [line('医生。')], yiyuanb: [line('猫。')] }, sceneStep('PET_HOSPITAL_CHOICE'));
   const { btn_choice_2 } = scene(Pet_hospital_choice);
   expect(btn_choice_2.hasListener('click')).toBe(true);
-  game.tap(btn_choice_2);
-  await game.run(1000);
+  await game.press(btn_choice_2, 1000);
   expect(game.sees('猫')).toBe(true);
 });
 
@@ -67,16 +63,14 @@ test('each parcel shows its remark; only the parcel without a sender continues t
   const { game, scene } = await playScene(sceneStep('EXPRESSPROBLEM'));
   const { list_express, tip_text } = scene(ExpressProblem);
   await game.run(600);
-  game.tap(list_express.getCell(1)!);
-  await game.run(300);
+  await game.press(list_express.getCell(1)!, 300);
   expect(tip_text.text).toBe('有整有零。七年前的零。');
   game.tapAt(200, 300);
   await game.run(1000);
   expect(game.sees(AFTER)).toBe(false);
   list_express.scrollTo(6);
   await game.run(100);
-  game.tap(list_express.getCell(6)!);
-  await game.run(300);
+  await game.press(list_express.getCell(6)!, 300);
   game.tapAt(200, 300);
   await game.run(1000);
   expect(game.sees(AFTER)).toBe(true);

@@ -15,13 +15,10 @@ test('a notebook can be closed on its last pages, and the server learns which ha
     await game.run(600);
     expect(img_end.visible).toBe(false);
     for (let page = 1; page < pages; page++) game.tap(img_right);
-    game.tap(img_left);
-    await game.run(500);
+    await game.press(img_left, 500);
     expect({ right: img_right.visible, end: img_end.visible }).toEqual({ right: true, end: false });
-    game.tap(img_right);
-    await game.run(500);
-    game.tap(img_end);
-    await game.run(1100);
+    await game.press(img_right, 500);
+    await game.press(img_end, 1100);
   };
   await read(2);
   await read(3);
@@ -52,8 +49,7 @@ test.each([
   texts.mockRestore();
   expect([content_1.text, content_2.text]).toEqual(last);
   expect(img_right.visible).toBe(false);
-  game.tap(img_end);
-  await game.run(1000);
+  await game.press(img_end, 1000);
   expect(game.sees(AFTER)).toBe(true);
 });
 
@@ -65,8 +61,7 @@ test.each(['img_left', 'img_right', 'img_up', 'img_down'] as const)(
     game.tapAt(500, 400);
     await game.run(1000);
     expect(game.sees(AFTER)).toBe(false);
-    game.tap(scene(BrowseArrow)[arrow]);
-    await game.run(1000);
+    await game.press(scene(BrowseArrow)[arrow], 1000);
     expect(game.sees(AFTER)).toBe(true);
   },
 );
@@ -90,12 +85,10 @@ test('a new mail is announced after a second, and the newest mail is always in v
   const mail = scene(EmailReply);
   expect(mail.img_click.visible).toBe(false);
   await game.run(1100);
-  game.tap(mail.img_click);
-  await game.run(900);
+  await game.press(mail.img_click, 900);
   expect(mail.get_message.visible).toBe(false);
   await game.run(300);
-  game.tap(mail.get_message);
-  await game.run(300);
+  await game.press(mail.get_message, 300);
   const { panel_mail, a3, a4, a7 } = mail;
   const end = (message: Node): number => message.y + message.height - panel_mail.scrollBar.value;
   for (let i = 0; i < 2; i++) game.tap(mail.content);
@@ -104,8 +97,7 @@ test('a new mail is announced after a second, and the newest mail is always in v
   expect(end(a4)).toBe(488);
   for (let i = 0; i < 3; i++) game.tap(mail.content);
   expect(end(a7)).toBe(488);
-  game.tap(mail.content);
-  await game.run(1300);
+  await game.press(mail.content, 1300);
   expect({ storyGoesOn: game.sees(AFTER), mailDestroyed: mail.destroyed }).toEqual({ storyGoesOn: true, mailDestroyed: true });
 });
 

@@ -20,30 +20,23 @@ test('a cash machine: the card, the number, the balance, a line of the story, th
   const { box_1, box_2 } = Active_bag.Instance;
   await game.run(1100);
   key('5');
-  game.tap(box_2);
-  await game.run(600);
-  game.tap(machine.box_zhitiao);
-  await game.run(600);
+  await game.press(box_2);
+  await game.press(machine.box_zhitiao);
   expect([box_1, box_2].map(slot => slot.visible)).toEqual([true, true]);
-  game.tap(box_1);
-  await game.run(600);
-  game.tap(machine.img_card);
-  await game.run(600);
+  await game.press(box_1);
+  await game.press(machine.img_card);
   for (const digit of '111') key(digit);
-  game.tap(machine.btn_txt_10);
-  await game.run(300);
+  await game.press(machine.btn_txt_10, 300);
   expect(game.sees('密码不对')).toBe(true);
   game.tap(machine.btn_txt_11);
   for (const digit of '5928475') key(digit);
   expect(machine.txt_password.text).toBe('592847');
   game.tap(machine.btn_check_pwd);
-  game.tap(machine.btn_query);
-  await game.run(500);
+  await game.press(machine.btn_query, 500);
   expect(game.sees('七位数')).toBe(true);
   await next();
   await game.run(300);
-  game.tap(machine.btn_exit);
-  await game.run(1200);
+  await game.press(machine.btn_exit, 1200);
   expect(box_1.visible).toBe(true);
   const { x, y } = box_1.localToGlobal({ x: 70, y: 70 });
   game.tapAt(x, y);
@@ -87,8 +80,7 @@ test('a locked computer asks for the name of the bird and the place where it ran
     for (const letter of word) game.tap(btn_box.children.find(key => (key as unknown as { label: string }).label === letter)!);
   };
   await game.run(600);
-  game.tap(lbl_click);
-  await game.run(600);
+  await game.press(lbl_click);
   const says = async (what: string): Promise<void> => {
     await game.run(300);
     expect(game.sees(what)).toBe(true);
@@ -103,8 +95,7 @@ test('a locked computer asks for the name of the bird and the place where it ran
   await says('密码不对，再看看提示');
   for (let i = 0; i < 13; i++) game.tap(btn_delete);
   type('PLOVERMIST');
-  game.tap(btn_enter);
-  await game.run(1000);
+  await game.press(btn_enter, 1000);
   expect(game.sees(AFTER)).toBe(true);
   expect(chapter.sceneBg.skin).toBe('');
 });
@@ -152,8 +143,7 @@ test('a card under a bowl is put into the tray once', async () => {
   const { img_small_card } = scene(Pick_up_bank_card);
   await game.run(600);
   game.tap(img_small_card);
-  game.tap(img_small_card);
-  await game.run(3300);
+  await game.press(img_small_card, 3300);
   expect(Active_bag.Instance.box_1.visible).toBe(true);
   await game.run(1500);
   expect(game.sees(AFTER)).toBe(true);
@@ -163,12 +153,9 @@ test('the paper can be read when the key no longer covers it', async () => {
   const { game, scene } = await playScene(sceneStep('KEY_MOVE'));
   const { img_key, img_empteyPaper, img_paper } = scene(Key_move);
   await game.run(600);
-  game.tap(img_key);
-  await game.run(1100);
-  game.tap(img_empteyPaper);
-  await game.run(600);
-  game.tap(img_paper);
-  await game.run(1500);
+  await game.press(img_key, 1100);
+  await game.press(img_empteyPaper);
+  await game.press(img_paper, 1500);
   expect(game.sees(AFTER)).toBe(true);
 });
 
@@ -185,12 +172,9 @@ test('a note is read, the story goes on below it, and a flashlight shows its hid
     right: true,
     end: false,
   });
-  game.tap(note.img_right);
-  await game.run(600);
-  game.tap(note.img_left);
-  await game.run(100);
-  game.tap(note.img_end);
-  await game.run(700);
+  await game.press(note.img_right);
+  await game.press(note.img_left, 100);
+  await game.press(note.img_end, 700);
   expect(note.img_right.displayed).toBe(false);
   expect(game.sees('是要我寄的')).toBe(true);
   await next();
@@ -199,8 +183,7 @@ test('a note is read, the story goes on below it, and a flashlight shows its hid
   await pull({ x: -500, y: 100 });
   lift();
   await game.run(2600);
-  game.tap(note.img_evidence);
-  await game.run(2600);
+  await game.press(note.img_evidence, 2600);
   expect(game.sees(AFTER)).toBe(false);
   game.tapAt(700, 300);
   await game.run(1000);
@@ -212,10 +195,8 @@ test('the key is found under the third tuft', async () => {
   const { img_key, img_grass_1, img_grass_3 } = scene(HouseEntrance);
   await game.run(600);
   game.tap(img_grass_1);
-  game.tap(img_grass_3);
-  await game.run(600);
-  game.tap(img_key);
-  await game.run(2300);
+  await game.press(img_grass_3);
+  await game.press(img_key, 2300);
   expect(game.sees(AFTER)).toBe(true);
 });
 
@@ -250,19 +231,13 @@ test('quick taps on the objects at the bed all count', async () => {
   const { lbl_bed_click, lbl_light, lbl_night_stand, img_pillow, img_flashlight, lbl_photo, lbl_bed_control, ...room } =
     scene(RoomExploration);
   await game.run(600);
-  game.tap(lbl_bed_click);
-  await game.run(1200);
-  game.tap(lbl_light);
-  await game.run(100);
-  game.tap(lbl_night_stand);
-  await game.run(100);
-  game.tap(img_pillow);
-  await game.run(1200);
-  game.tap(img_flashlight);
-  await game.run(2200);
+  await game.press(lbl_bed_click, 1200);
+  await game.press(lbl_light, 100);
+  await game.press(lbl_night_stand, 100);
+  await game.press(img_pillow, 1200);
+  await game.press(img_flashlight, 2200);
   for (const thing of [lbl_photo, room.img_kuang, room.img_zheng_kuang, room.img_bei_kuang]) {
-    game.tap(thing);
-    await game.run(1200);
+    await game.press(thing, 1200);
   }
   expect(lbl_bed_control.visible).toBe(true);
 });

@@ -54,13 +54,10 @@ test('the sixth floor leads back, the fourth floor continues the story', async (
   const { game, scene } = await playScene(sceneStep('FLOOR_GUIDE'));
   const tower = scene(Floor_guide);
   await game.run(600);
-  game.tap(tower.btn_6_floor);
-  await game.run(2600);
+  await game.press(tower.btn_6_floor, 2600);
   game.tap(tower.btn_back);
-  game.tap(tower.btn_4_floor);
-  await game.run(2600);
-  game.tap(tower.btn_look_comment);
-  await game.run(500);
+  await game.press(tower.btn_4_floor, 2600);
+  await game.press(tower.btn_look_comment, 500);
   expect(game.sees(AFTER)).toBe(true);
 });
 
@@ -75,8 +72,7 @@ test('the phone shows a figure in black while it records', async () => {
   lift();
   await game.run(600);
   expect([film.img_phone.x, film.img_square.alpha]).toEqual([1044, 1]);
-  game.tap(film.img_bth);
-  await game.run(1500);
+  await game.press(film.img_bth, 1500);
   expect(game.sees(AFTER)).toBe(true);
 });
 
@@ -105,10 +101,8 @@ test('of two interactive scenes in a row, each gets its own taps', async () => {
   );
   await game.run(600);
   const entrance = scene(HouseEntrance);
-  game.tap(entrance.img_grass_3);
-  await game.run(600);
-  game.tap(entrance.img_key);
-  await game.run(2600);
+  await game.press(entrance.img_grass_3);
+  await game.press(entrance.img_key, 2600);
   const { sp_1, sp_2, sp_3, sp_4, sp_5, sp_6, sp_7 } = scene(Pick_up_food);
   for (const cup of [sp_1, sp_2, sp_3, sp_4, sp_5, sp_6, sp_7]) game.tap(cup);
   await game.run(1200);
@@ -119,7 +113,6 @@ test('of two interactive scenes in a row, each gets its own taps', async () => {
   expect(parcel.destroyed).toBe(true);
   expect(scene(Dragon).displayed).toBe(true);
   await game.run(5600);
-  game.tap(scene(Business_tower_choice).lbl_business);
-  await game.run(500);
+  await game.press(scene(Business_tower_choice).lbl_business, 500);
   expect(game.sees(AFTER)).toBe(true);
 });

@@ -105,13 +105,11 @@ test.each(['<i>&', '🐱🐱', '$&$1', '{0}', '[%NI'])('a cat can be called %s, 
   await game.run(600);
   for (const refused of ['', '   ', '一二三四五六']) {
     box.cat_name.text = refused;
-    game.tap(box.btn_cat_sure);
-    await game.run(300);
+    await game.press(box.btn_cat_sure, 300);
     expect(box.displayed).toBe(true);
   }
   box.cat_name.text = ` ${name} `;
-  game.tap(box.btn_cat_sure);
-  await game.run(2500);
+  await game.press(box.btn_cat_sure, 2500);
   expect(chapter.dreamText.text).toBe(`${name}来了。`);
 });
 

@@ -65,8 +65,7 @@ async function remember(game: Game, thing: Node): Promise<void> {
 async function answer(game: Game, index: 0 | 1): Promise<void> {
   const { btn_0, btn_1 } = ChoiceDialog.Instance;
   await game.run(600);
-  game.tap([btn_0, btn_1][index]!);
-  await game.run(2500);
+  await game.press([btn_0, btn_1][index]!, 2500);
 }
 
 test.each([
@@ -104,8 +103,7 @@ test.each([
   expect(NewNameUI.Instance.displayed).toBe(true);
   NewNameUI.Instance.cat_name.text = '$&'; // these characters are special in a replacement text
   await game.run(300);
-  game.tap(NewNameUI.Instance.btn_cat_sure);
-  await game.run(1000);
+  await game.press(NewNameUI.Instance.btn_cat_sure, 1000);
   expect(game.sees('$&')).toBe(true);
 
   await readUntil(game, () => question.displayed);
@@ -114,8 +112,7 @@ test.each([
   Object.assign(Set_name.Instance.txtInput_first_name, { text: '林' });
   Object.assign(Set_name.Instance.txtInput_name, { text: '小满' });
   await game.run(600);
-  game.tap(Set_name.Instance.btn_sure);
-  await game.run(1500);
+  await game.press(Set_name.Instance.btn_sure, 1500);
   expect(game.sees('林小满')).toBe(true);
   if (!isOnline) game.server.network = () => new Promise(() => {});
   await readUntil(game, () => !chapter.displayed);
@@ -182,8 +179,7 @@ test('a prologue that ended without a connection continues as soon as the server
   await game.run(3000);
   expect(stage.children.map(({ name }) => name)).not.toContain('PlotMainChapter');
   game.server.network = next => next();
-  game.tap('确  定');
-  await game.run(8000);
+  await game.press('确  定', 8000);
   expect({ map: stage.child('PlotMainChapter')?.displayed, stars: game.server.player('new').plot.stars }).toEqual({
     map: true,
     stars: [1],
@@ -235,7 +231,6 @@ test('a piece of glass on the floor takes taps wherever it is visible', async ()
   Object.assign(panel_lsj.barY, { value: panel_lsj.barY.max });
   const { width, height } = shard;
   for (const x of [0.2, 0.5, 0.8]) expect(shard.contains(stage.hit(shard.localToGlobal({ x: x * width, y: height / 2 })))).toBe(true);
-  game.tap(shard);
-  await game.run(600);
+  await game.press(shard);
   expect(chapter.dramaIndex).toBe('preface_drama_9_first');
 });

@@ -2,7 +2,7 @@
  * Small objects that the cat brings home, each drawn in a square of 120 points and recognisable at half that size.
  * Goods name them: `icon: { drawn: 'bentSpoon' }`.
  */
-import { clipped, shadowed, withSavedPen, type Pen } from '../draw/canvas';
+import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import {
   blob,
@@ -214,9 +214,7 @@ export const broughtHome = {
     });
     body(pen, circle(60, 60, 15), ['#ffc4d0', '#e0506a', '#9a2c58'], '#6a1c44');
     const half = (x: number, y: number, turn: number, form: string): void =>
-      withSavedPen(pen, () => {
-        pen.translate(x, y);
-        pen.rotate((turn * Math.PI) / 180);
+      turnedAt(pen, [x, y], turn, () => {
         body(pen, shape(form), steel, '#3f4670');
       });
     half(36, 44, 30, 'M -28,-6 L 20,-6 L 24,-2 L 19,2 L 23,6 L -28,6 Q -34,0 -28,-6 Z');

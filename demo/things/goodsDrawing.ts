@@ -1,5 +1,5 @@
 /** Helpers for the small pictures of goods that have no open icon. Each picture is a square of 120 points. */
-import { clipped, shadowed, withSavedPen, type Pen } from '../draw/canvas';
+import { clipped, shadowed, turnedAt, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import type { Path2D } from '../draw/curves';
 import { gradient, type Stop } from '../draw/light';
@@ -18,9 +18,7 @@ export function body(pen: Pen, form: Path2D, stops: readonly Stop[], line: strin
 }
 
 export const turned = (pen: Pen, degrees: number, draw: () => void): void =>
-  withSavedPen(pen, () => {
-    pen.translate(60, 60);
-    pen.rotate((degrees * Math.PI) / 180);
+  turnedAt(pen, [60, 60], degrees, () => {
     pen.translate(-60, -60);
     draw();
   });

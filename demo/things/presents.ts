@@ -1,5 +1,5 @@
 /** Presents, and materials for clothes. Goods name them: `icon: { drawn: 'twoMugs' }`. */
-import { withSavedPen, type Pen } from '../draw/canvas';
+import { turnedAt, withSavedPen, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, circle, crescent, ellipse, heart, inkLine, paw, polygon, ribbon, roundRect, shape, spark } from '../draw/curves';
 import { glow, gradient, type Stop } from '../draw/light';
@@ -77,9 +77,7 @@ export const presents = {
       [38, 38, -14],
       [63, 40, 12],
     ] as const)
-      withSavedPen(pen, () => {
-        pen.translate(x, y);
-        pen.rotate((lean * Math.PI) / 180);
+      turnedAt(pen, [x, y], lean, () => {
         body(pen, roundRect(-11, -9, 22, 20, 6), ['#ffffff', '#fff3f6', '#ecc9da'], '#a8789a');
         body(pen, ellipse(0, -7, 10.5, 4.6), ['#ffffff', '#ffeef4'], '#a8789a');
       });

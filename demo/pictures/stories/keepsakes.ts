@@ -1,5 +1,5 @@
 /** Objects that a story shows during a line, each in a square of 420 points. 0,0 is the middle. A new object is a row in `keepsakes`. */
-import { clipped, picture, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
+import { clipped, picture, shadowed, turnedAt, type Pen, type Picture } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, crescent, ellipse, inkLine, moved, paw, polygon, roundRect, shape, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
@@ -17,13 +17,6 @@ import { write } from '../recipes/letters';
 const ink = '#4a4385';
 const pencil = '#6d6a80';
 const brass = ['#fff3d2', '#e0b870', '#a87a40', '#f0d090'] as const;
-
-const turned = (pen: Pen, x: number, y: number, degrees: number, draw: () => void): void =>
-  withSavedPen(pen, () => {
-    pen.translate(x, y);
-    pen.rotate((degrees * Math.PI) / 180);
-    draw();
-  });
 
 /** Draws a sheet of worn paper. */
 function paper(pen: Pen, outline: ReturnType<typeof shape>, tones: readonly string[] = ['#fffaf0', '#f3e6d8', '#d9c4c0']): void {
@@ -70,7 +63,7 @@ function halfTicket(pen: Pen, lines: readonly [string, string, string], tear: -1
 
 function largeHalf(pen: Pen, ...ticket: [readonly [string, string, string], (-1 | 1)?]): void {
   pen.scale(1.4, 1.4);
-  turned(pen, 0, 0, -6, () => halfTicket(pen, ...ticket));
+  turnedAt(pen, [0, 0], -6, () => halfTicket(pen, ...ticket));
 }
 
 /** Writes the second half of the message. Its full stop is a small moon, as the heroine's aunt has taught her. */
@@ -155,7 +148,7 @@ function towerWall(pen: Pen): void {
 /** Draws half-open scissors, which are also the conductor's ticket punch. */
 function scissors(pen: Pen, metal: readonly string[]): void {
   for (const side of [-1, 1])
-    turned(pen, 0, 0, side * 13, () => {
+    turnedAt(pen, [0, 0], side * 13, () => {
       pen.fillStyle = gradient(pen, [-9, 0], [9, 0], metal);
       pen.fill(shape(`M ${side * -2},-74 L ${side * 9},-8 L ${side * 8},18 L ${side * -8},18 Z`));
       pen.lineWidth = 9;
@@ -208,7 +201,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
   half_ticket_4: pen => largeHalf(pen, ['归月号　回程', '四号舱', '明天'], -1),
   half_ticket_edge: pen => {
     pen.scale(1.4, 1.4);
-    turned(pen, -8, 0, -4, () => {
+    turnedAt(pen, [-8, 0], -4, () => {
       halfTicket(pen, ['归月号', '二十三点零七分', '明天']);
       pen.fillStyle = '#3a3264';
       for (let i = 0; i < 9; i++) pen.fill(circle(106, -58 + i * 14.5, 2.2));
@@ -217,14 +210,14 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
   /** The ticket is seen from behind, so its torn edge is on the other side. */
   half_ticket_back: pen => {
     pen.scale(1.4, 1.4);
-    turned(pen, 0, 0, 4, () => {
+    turnedAt(pen, [0, 0], 4, () => {
       paper(pen, ticketOutline(-1), ['#f6ecdf', '#e8d6c8', '#cdb4b0']);
       secondHalf(pen, 6);
     });
   },
   whole_ticket: pen => {
     pen.scale(1.12, 1.12);
-    turned(pen, 0, 0, -5, () => {
+    turnedAt(pen, [0, 0], -5, () => {
       paper(pen, ticketOutline(0), ['#f6ecdf', '#e8d6c8', '#cdb4b0']);
       // The holes along the tear of both halves match.
       pen.fillStyle = faded('#5a3a4c', 0.75);
@@ -245,9 +238,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       [-66, 74, 9, '三'],
       [72, 82, -10, '四'],
     ] as const)
-      withSavedPen(pen, () => {
-        pen.translate(x, y);
-        pen.rotate((tilt * Math.PI) / 180);
+      turnedAt(pen, [x, y], tilt, () => {
         pen.scale(0.78, 0.78);
         halfTicket(pen, ['归月号', `${cabin}号舱`, '明天'], x < 0 ? 1 : -1);
       });
@@ -276,8 +267,8 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       }
   },
   ticket_and_watch: pen => {
-    turned(pen, -46, 66, -9, () => halfTicket(pen, ['归月号', '二十三点零七分', '明天']));
-    turned(pen, 84, -62, 14, () => pocketWatch(pen, 82, [11, 7]));
+    turnedAt(pen, [-46, 66], -9, () => halfTicket(pen, ['归月号', '二十三点零七分', '明天']));
+    turnedAt(pen, [84, -62], 14, () => pocketWatch(pen, 82, [11, 7]));
   },
   coin: pen => {
     shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
@@ -297,11 +288,11 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       inkLine(pen, `${-2 + dx},-56 ${24 + dx},-42 ${38 + dx},-14`, 9, color, { start: 1 });
     }
   },
-  paper_moon: pen => turned(pen, 0, 0, -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),
+  paper_moon: pen => turnedAt(pen, [0, 0], -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),
   key_7: pen => {
-    turned(pen, 0, -14, -32, () => solid(pen, thing([key()], { width: 400, height: 220, foot: [200, 110], down: 60, shadow: false })));
+    turnedAt(pen, [0, -14], -32, () => solid(pen, thing([key()], { width: 400, height: 220, foot: [200, 110], down: 60, shadow: false })));
     // A plate with a number, in the bow of the key.
-    turned(pen, -100, 44, -32, () => {
+    turnedAt(pen, [-100, 44], -32, () => {
       pen.fillStyle = gradient(pen, [-36, -30], [36, 30], brass);
       pen.fill(ellipse(0, 0, 46, 33));
       pen.lineWidth = 2.4;
@@ -324,7 +315,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     write(pen, '阮月', 0, -53, { size: 28, font: fonts.serifBold, color: '#5a3a24' });
   },
   tape_label: pen =>
-    turned(pen, 0, 0, -5, () => {
+    turnedAt(pen, [0, 0], -5, () => {
       shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
         pen.fillStyle = gradient(pen, [-160, -100], [160, 100], ['#5d588f', '#38345f', '#25224a']);
         pen.fill(roundRect(-164, -104, 328, 208, 14));
@@ -351,7 +342,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       own.fill(crescent(116, 110, 60));
     });
     const image = uprightThing([phone({ portrait: home, name: '家里' })], { width: 400, height: 740, foot: [200, 720] });
-    turned(pen, 0, 0, 9, () => pen.drawImage(image, -108, -200, 216, 400));
+    turnedAt(pen, [0, 0], 9, () => pen.drawImage(image, -108, -200, 216, 400));
   },
   mirror_shard: pen => {
     pen.scale(2.5, 2.5);
@@ -377,10 +368,10 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.strokeStyle = faded('#8d86c8', 0.6);
     pen.stroke(ellipse(0, 6, 132, 80));
     for (const y of [-28, 0, 28]) inkLine(pen, `-74,${y} -20,${y - 5} 40,${y + 4} 76,${y - 1}`, 4.4, '#1d1b33', { start: 1, end: 1 });
-    turned(pen, 128, 96, 38, () => scissors(pen, ['#ffffff', '#c9cfe4', '#8088a8']));
+    turnedAt(pen, [128, 96], 38, () => scissors(pen, ['#ffffff', '#c9cfe4', '#8088a8']));
   },
   last_report: pen =>
-    turned(pen, 0, 0, -4, () => {
+    turnedAt(pen, [0, 0], -4, () => {
       paper(pen, roundRect(-152, -186, 304, 372, 5));
       // The folds of a sheet of paper that was folded very small.
       for (const fold of ['-152,-62 0,-60 152,-63', '-152,62 0,64 152,61', '-2,-186 0,0 -1,186'])
@@ -401,7 +392,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       );
     }),
   receipt: pen =>
-    turned(pen, 0, 0, 4, () => {
+    turnedAt(pen, [0, 0], 4, () => {
       note(pen, [['签　收　单', ink], ['旅客：一名'], ['经手人：'], ['收件人：'], ['　＿＿＿＿']], { high: 150 });
       pen.fillStyle = faded('#b0506c', 0.85);
       pen.fill(paw(46, -32, 50));
@@ -413,7 +404,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       [0, 18, '#5f8a6c'],
       [-8, -38, '#7ba67f'],
     ] as const)
-      turned(pen, x, y, 0, () => {
+      turnedAt(pen, [x, y], 0, () => {
         for (let fringe = -20; fringe < 26; fringe += 9)
           inkLine(pen, `146,${fringe} 172,${fringe + 3} 186,${fringe + 12}`, 5, color, { start: 1, end: 0.6 });
         const band = shape('M -136,-30 C -60,-40 60,-38 150,-28 L 150,32 C 60,40 -60,42 -136,34 C -172,30 -172,-26 -136,-30 Z');
@@ -490,7 +481,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       const x = (random() + random() - 1) * 100;
       pen.fill(crescent(x, 84 - random() * (64 - Math.abs(x) * 0.5), 8 + random() * 4));
     }
-    turned(pen, -74, 44, -58, () => scissors(pen, brass));
+    turnedAt(pen, [-74, 44], -58, () => scissors(pen, brass));
     pen.fillStyle = gradient(pen, [0, 88], [0, 124], ['#c99a7c', '#7c4f4c']);
     pen.fill(roundRect(-150, 88, 300, 30, 6));
   },

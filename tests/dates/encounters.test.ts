@@ -71,7 +71,7 @@ test('the die rolls for a second; the token moves as many stones, lights the las
 
 test.each<[string, () => void, number]>([
   ['is refused', () => (record.pond.met = [11, 4, 3, 1]), 19], // the player has thrown on another device
-  ['does not arrive', () => loseNext(() => refuse('S0000', 'a test')), 18],
+  ['does not arrive', refuseNextThrow, 18],
   ['loses its answer', () => loseNextAnswer(game, 'activity/playChess'), 18],
 ])('a throw that %s costs nothing more, and the die is ready again', async (_what, spoil, before) => {
   await open();
@@ -90,12 +90,12 @@ test.each<[string, () => void, number]>([
   expect({ met: shown().met, rewards: ShowReward.Instance.displayed }).toEqual({ met: `${before + thrown + 1}`, rewards: true });
 });
 
-function loseNext(fail: () => never): void {
+function refuseNextThrow(): void {
   const { network } = game.server;
   game.server.network = (next, request) => {
     if (request.path !== 'activity/playChess') return network(next, request);
     game.server.network = network;
-    return fail();
+    return refuse('S0000', 'a test');
   };
 }
 

@@ -11,7 +11,7 @@ import { glowOf, tableEye } from './studio';
 
 export const at = (x: number, y: number, z = 0): Spot => [(x - 780) / 100, (360 - y) / 100, z];
 
-export const frontEye = tableEye(wide, high, [780, 360], 0);
+const frontEye = tableEye(wide, high, [780, 360], 0);
 
 export interface StageSet extends Omit<Setting, 'eye'> {
   /** The colour that replaces the violet #5a5690 of all rooms in this one. */

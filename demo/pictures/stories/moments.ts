@@ -59,22 +59,13 @@ function held(pen: Pen, name: string, [x, y]: readonly [number, number], size: n
 
 /** Draws a single object before a blurred scene, or before the blurred room of the prologue. */
 const looking =
-  (at: string | 'hub', name: string) =>
+  (at: string, name: string) =>
   (pen: Pen): void => {
     // Of the prologue's room only the right part is used, as a cat and a door are on the left.
-    if (at === 'hub')
-      pen.drawImage(
-        outOfFocus(hub(), 6),
-        hub().width * 0.3,
-        hub().height * 0.1,
-        hub().width * 0.7,
-        hub().height * 0.7,
-        0,
-        0,
-        width,
-        height,
-      );
-    else behind(pen, at, 7);
+    if (at === 'hub') {
+      const room = outOfFocus(hub(), 6);
+      pen.drawImage(room, room.width * 0.3, room.height * 0.1, room.width * 0.7, room.height * 0.7, 0, 0, width, height);
+    } else behind(pen, at, 7);
     held(pen, name, [width / 2, 320], 620);
   };
 

@@ -13,6 +13,7 @@ import { markReadDrama } from '../../src/drama/ending/markRead';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { NetDao } from '../../src/net/NetDao';
+import { UserDataReload } from '../../src/net/UserDataReload';
 import { PlotBranch } from '../../src/polt/new_plot/PlotBranch';
 import { PlotEntranceMain } from '../../src/polt/new_plot/PlotEntranceMain';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
@@ -63,6 +64,25 @@ test('a section whose end was not saved is saved by the next try, and a tap besi
   game.server.network = next => next();
   await game.press(AskBox.Instance.btn_sure, 2000);
   expect([looks(4, 5), game.player.plotId]).toEqual([['finished', 'current'], '300100100100']);
+});
+
+test('the tutorial of a new section begins also when the first answer was lost', async () => {
+  const game = await play({ account: 'new' });
+  for (const plotId of ['000', '100']) await new Promise(success => NetDao.markRead({ chapterId: 1, plotId, chooseId: '' }, { success }));
+  Object.assign(CommonParams, { sectionDiscRead: '100100', Help_finish_list: [`${HelpID.preface_ex}`] });
+  UserDataReload.reloadUserInfoByNet();
+  await game.run(600);
+  expect(game.player.plotId).toBe('100100');
+  game.server.network = (next, { path: call }) => {
+    const answer = next();
+    if (call === 'plot/markRead') throw new Error('cut');
+    return answer;
+  };
+  markReadDrama({ chapterEnd: 1 }, false);
+  await game.run(500);
+  game.server.network = next => next();
+  await game.press(AskBox.Instance.btn_sure, 100);
+  expect(CommonParams.helpId).toBe(HelpID.plot_fight);
 });
 
 test('when the server refuses a section, the path shows the state on the server', async () => {

@@ -43,10 +43,11 @@ function markMain(back: () => void): void {
   const { chapterRead: chapterId, sectionDiscRead: plotId } = CommonParams;
   const record = UserPlotData.userDiscData_new[chapterId]?.find(row => row.plotId === plotId);
   if (record?.finished) return openPlotScreen();
+  const reached = CommonParams.userInfo.plotId; // after a lost answer, the reloaded record may be further
   const success = (answer: Done<MarkReadDTO>) => {
     if (!answer.result) return back();
     if (chapterId + 1 <= OpenChapter) CommonParams.isOpenNewChapter = answer.isOpenNextChapter;
-    if (!answer.isOpenNextChapter) goOnTo(answer.nextPlotId, plotId);
+    if (!answer.isOpenNextChapter) goOnTo(answer.nextPlotId, { finished: plotId, reached });
     if (record) record.finished = 1; // the chapter screen updates its own record by now, if it is open
     back();
     if (answer.configUserPhoneDTO?.isPush === 0) PhoneNotifyManager.Instance.showDramaPhoneDialog(answer.configUserPhoneDTO);
@@ -63,10 +64,9 @@ function lookAnew(back: () => void): void {
 }
 
 /** Moves the player's progress to the next section and may start a tutorial there. Reading a section again changes nothing. */
-function goOnTo(nextPlotId: string, finished: string): void {
-  const { userInfo } = CommonParams;
-  const isNew = isFurther(nextPlotId, userInfo.plotId);
-  if (isNew) userInfo.plotId = nextPlotId;
+function goOnTo(nextPlotId: string, { finished, reached }: { finished: string; reached: string }): void {
+  const isNew = isFurther(nextPlotId, reached);
+  if (isNew) CommonParams.userInfo.plotId = nextPlotId;
   const guide = isNew ? guides[nextPlotId] : undefined;
   if (guide !== undefined) {
     CommonParams.helpId = guide;

@@ -130,13 +130,14 @@ export class Game {
  */
 async function logIn(server: GameServer, account: Start): Promise<void> {
   const sessions: string[] = [];
+  const receipts: string[] = [];
   http.transport = async ({ url, method, body = '', headers = {} }, signal) => {
     const [path = '', query = ''] = url.slice(AppConfig.host.length).split('?');
     const connection = new AbortController();
     const abort = () => connection.abort();
     signal.addEventListener('abort', abort);
     const text = method === 'GET' ? query : body;
-    const answer = await server.send({ path, method, text, sign: headers['sign'] ?? '', sessions }, connection.signal);
+    const answer = await server.send({ path, method, text, sign: headers['sign'] ?? '', sessions, receipts }, connection.signal);
     signal.removeEventListener('abort', abort); // an answer that has arrived can no longer be aborted
     return answer;
   };

@@ -31,6 +31,14 @@ export interface Request {
   sign?: string;
   /** The browser's session ids, sent as a cookie. A login adds one. */
   sessions?: string[];
+  /** Receipts of the answers that the browser has received, sent as cookies. An answer that must arrive adds one. */
+  receipts?: string[];
+}
+
+interface Answer {
+  text: string;
+  /** Missing when the call can be repeated without harm. */
+  receipt?: string;
 }
 
 /**
@@ -47,7 +55,6 @@ export class GameServer {
   readonly log: World['log'];
 
   private readonly state: State;
-  private readonly kept = new KeptAnswers();
   private readonly clock: () => number;
   private readonly features: Features;
 
@@ -64,10 +71,11 @@ export class GameServer {
    * again.
    */
   async send(request: Request, connection = new AbortController().signal): Promise<string> {
-    let answer: string | undefined;
+    this.confirm(request.receipts?.splice(0) ?? []);
+    let answer: Answer | undefined;
     try {
-      const text = await this.network(() => (answer = this.handle(request, connection)), request);
-      if (text === answer) this.kept.sent(nameOf(request), connection);
+      const text = await this.network(() => (answer = this.handle(request, connection)).text, request);
+      if (answer?.receipt && text === answer.text && !connection.aborted) request.receipts?.push(answer.receipt);
       return text;
     } catch (error) {
       if (error instanceof Refusal) return JSON.stringify(envelopeOf(error));
@@ -77,26 +85,31 @@ export class GameServer {
 
   /** Handles a request at once, without the simulated network. Returns the text of the answer. */
   call(request: Request): string {
-    const connection = new AbortController().signal;
-    const answer = this.handle(request, connection);
-    this.kept.sent(nameOf(request), connection);
-    return answer;
+    this.confirm(request.receipts?.splice(0) ?? []);
+    const { text, receipt } = this.handle(request, new AbortController().signal);
+    if (receipt) request.receipts?.push(receipt);
+    return text;
   }
 
-  /** Called when the client has received the answers of a connection: they need not be kept any longer. */
-  confirmDelivery(connection: AbortSignal): void {
-    for (const call of this.kept.confirm(connection)) {
-      const player = this.state.find(({ undelivered }) => call in undelivered);
-      if (player) this.state.change(player, () => delete player.undelivered[call]);
-    }
+  /** Forgets the kept answers with these receipts, whoever they are for. Returns the receipts that were known. */
+  confirm(receipts: readonly string[]): string[] {
+    if (!receipts.length) return [];
+    const isKnown = (receipt: string): boolean => {
+      const player = this.state.find(({ undelivered }) => Object.values(undelivered).some(kept => kept.receipt === receipt));
+      if (player) this.state.change(player, () => KeptAnswers.confirm(player, [receipt]));
+      return player !== undefined;
+    };
+    return this.state.alone(() => receipts.filter(isKnown));
   }
 
   /** Logs an account in at the phone's platform, before the login to the game. */
   signIn(uuid: string): { uuid: string; token: string; appId: string } {
-    const player = this.player(uuid);
     const token = randomUUID();
-    this.state.change(player, () => {
-      player.account.tokens = [...player.account.tokens.slice(-4), hash(token)];
+    this.state.alone(() => {
+      const player = this.player(uuid);
+      this.state.change(player, () => {
+        player.account.tokens = [...player.account.tokens.slice(-4), hash(token)];
+      });
     });
     return { uuid, token, appId: '1' };
   }
@@ -104,8 +117,10 @@ export class GameServer {
   /** Handles an event of the phone's platform: a payment, or a video watched to its end. */
   tell(name: string, { uuid = '', ...fields }: Readonly<Record<string, string>>): unknown {
     const hear = this.features.platform.get(name) ?? refuse('S0404', `no feature hears of ${name}`);
-    const player = this.player(uuid);
-    return this.state.change(player, () => hear(fields, player, this.world()));
+    return this.state.alone(() => {
+      const player = this.player(uuid);
+      return this.state.change(player, () => hear(fields, player, this.world()));
+    });
   }
 
   /** The player of an account, created if new. An empty name is the player without a phone. */
@@ -116,41 +131,45 @@ export class GameServer {
     );
   }
 
-  private handle(request: Request, connection: AbortSignal): string {
+  private handle(request: Request, connection: AbortSignal): Answer {
     try {
-      return this.answer(request, connection);
+      return this.state.alone(() => this.answer(request, connection));
     } catch (error) {
       if (connection.aborted) throw error;
       this.logFailure(request.path, error);
-      return JSON.stringify(envelopeOf(error));
+      return { text: JSON.stringify(envelopeOf(error)) };
     }
   }
 
-  private answer(request: Request, connection: AbortSignal): string {
+  private answer(request: Request, connection: AbortSignal): Answer {
     const { path, sessions = [] } = request;
     const { call, fields } = read(request);
     const player = this.authenticate(fields, sessions);
     const world = this.world();
-    const name = nameOf(request);
-    const kept = player && this.kept.find(player, name, world.now);
-    if (kept) return kept;
+    const name = nameOf(
+      request,
+      sessions.map(hash).find(one => player?.account.sessions.includes(one)),
+    );
+    const kept = player && KeptAnswers.find(player, name, world.now);
+    if (kept) return { text: kept.answer, receipt: kept.receipt };
     connection.throwIfAborted();
     const route = this.features.routes.get(path) ?? refuse('S0501', this.missingRouteReason());
     const carryOut = (who: Player | undefined) => textOf(route(fields, who, world));
-    if (!player) return carryOut(player);
+    if (!player) return { text: carryOut(player) };
     this.runBeforeCalls(player, world);
     try {
       return this.state.change(
         player,
-        () => carryOut(player),
+        () => ({ text: carryOut(player) }),
         answer => {
-          if (!isRepeatable(player, answer, carryOut)) this.kept.keep(player, name, { answer, now: world.now });
+          if (!isRepeatable(player, answer.text, carryOut))
+            Object.assign(answer, { receipt: KeptAnswers.keep(player, name, { answer: answer.text, now: world.now }) });
         },
       );
     } catch (error) {
       if (!call.canDecline || !(error instanceof Refusal)) throw error;
       this.logFailure(path, error);
-      return textOf({ result: false, state: Number(error.code) } satisfies Declined);
+      return { text: textOf({ result: false, state: Number(error.code) } satisfies Declined) };
     }
   }
 
@@ -232,7 +251,7 @@ function isRepeatable(player: Player, answer: string, carryOut: (player: Player)
 const textOf = (data: unknown): string => JSON.stringify({ success: 1, data: data ?? null } satisfies ResponseEnvelope);
 
 /** Identifies calls with the same path and fields. */
-const nameOf = ({ path, text }: Request): string => hash(`${path}?${text}`);
+const nameOf = ({ path, text }: Request, session = ''): string => hash(`${path}?${text}${session}`);
 
 const envelopeOf = (error: unknown): ResponseEnvelope =>
   error instanceof Refusal

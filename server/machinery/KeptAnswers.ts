@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { Player } from './Player';
 
 /** Milliseconds after which an answer is no longer kept: the same call is then a new one. */
@@ -18,41 +19,26 @@ export function expireSoon({ undelivered }: Player, now: number): void {
  * they survive a restart of the server.
  *
  * Calls have no id in the protocol. A client without an answer after five seconds hangs up and sends the same fields again, and so does a
- * player who is told that the call failed. Such a repeated call gets the kept answer and is not carried out twice. Once the answer has
- * arrived, the same fields are a new call: two purchases are two.
+ * player who is told that the call failed. Such a repeated call gets the kept answer and is not carried out twice. Each kept answer carries
+ * a receipt, which the browser stores as a cookie and shows with its next call. Then the same fields are a new call: two purchases are two.
  */
-export class KeptAnswers {
-  /** The connection that has carried each answer, by call. If the connection is cut, the answer counts as lost. */
-  private readonly connections = new Map<string, AbortSignal | undefined>();
+export const KeptAnswers = {
+  /** Returns the receipt of the answer. */
+  keep({ undelivered }: Player, call: string, { answer, now }: { answer: string; now: number }): string {
+    for (const [old, { at }] of Object.entries(undelivered)) if (now - at >= HOUR) delete undelivered[old];
+    const receipt = randomUUID().slice(0, 8);
+    undelivered[call] = { answer, at: now, receipt };
+    return receipt;
+  },
 
-  keep({ undelivered }: Player, call: string, { answer, now }: { answer: string; now: number }): void {
-    for (const [old, { at }] of Object.entries(undelivered)) {
-      if (now - at < HOUR) continue;
-      delete undelivered[old];
-      this.connections.delete(old);
-    }
-    undelivered[call] = { answer, at: now };
-    this.connections.set(call, undefined);
-  }
+  /** Forgets the answers whose receipts the browser shows. */
+  confirm({ undelivered }: Player, receipts: readonly string[]): void {
+    for (const [call, { receipt }] of Object.entries(undelivered)) if (receipts.includes(receipt)) delete undelivered[call];
+  },
 
   /** The kept answer for a repeated call; undefined for a new call. */
-  find({ undelivered }: Player, call: string, now: number): string | undefined {
+  find({ undelivered }: Player, call: string, now: number) {
     const kept = undelivered[call];
-    const connection = this.connections.get(call);
-    const hasArrived = connection && !connection.aborted;
-    if (!kept || hasArrived || now - kept.at >= HOUR) return undefined;
-    this.connections.set(call, undefined);
-    return kept.answer;
-  }
-
-  sent(call: string, connection: AbortSignal): void {
-    if (this.connections.has(call) && !connection.aborted) this.connections.set(call, connection);
-  }
-
-  /** Forgets the connection, whose answers have all arrived. Returns their calls. */
-  confirm(connection: AbortSignal): string[] {
-    const calls = [...this.connections].filter(([, carrier]) => carrier === connection).map(([call]) => call);
-    for (const call of calls) this.connections.delete(call);
-    return calls;
-  }
-}
+    return kept && now - kept.at < HOUR ? kept : undefined;
+  },
+};

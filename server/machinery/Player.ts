@@ -34,7 +34,7 @@ export interface Player {
   /** The first day on which each pass is no longer valid, by the name of the pass (rules/passes.ts). */
   passes: Record<string, number>;
   /** Answers that the client may not have received yet, by call (KeptAnswers.ts). */
-  undelivered: Record<string, { answer: string; at: number }>;
+  undelivered: Record<string, { answer: string; at: number; receipt: string }>;
   /** The seed of the player's random numbers (rules/chance.ts). */
   luck: number;
 }

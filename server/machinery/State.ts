@@ -22,13 +22,28 @@ export class State {
     return this.players.find(is);
   }
 
+  private isLocked = false;
+  /** Nobody else reads or writes the players meanwhile. */
+  alone<Result>(work: () => Result): Result {
+    if (!this.file || this.isLocked) return work();
+    fs.mkdirSync(dirname(this.file), { recursive: true });
+    const unlock = lock(this.file);
+    this.isLocked = true;
+    try {
+      return work();
+    } finally {
+      this.isLocked = false;
+      unlock();
+    }
+  }
+
   nextId(): number {
     return Math.max(1000, ...this.players.map(player => player.user.userId)) + 1;
   }
 
   add(player: Player): Player {
     this.players.push(player);
-    this.save();
+    this.save(player);
     return player;
   }
 
@@ -42,7 +57,7 @@ export class State {
       const result = work();
       if (JSON.stringify(player) === before) return result;
       note?.(result);
-      this.save();
+      this.save(player);
       return result;
     } catch (error) {
       Object.assign(player, JSON.parse(before));
@@ -59,14 +74,40 @@ export class State {
     this.version = version;
   }
 
-  /** Writes a new file and then replaces the old one, so that a power cut can't leave half a file. */
-  private save(): void {
+  /**
+   * Writes a new file and then replaces the old one, so that a power cut can't leave half a file. What another running game has written
+   * since the last look is kept: only the changed player is this game's own.
+   */
+  private save(changed: Player): void {
     if (!this.file) return;
-    const fresh = `${this.file}.${process.pid}.new`;
     fs.mkdirSync(dirname(this.file), { recursive: true });
-    fs.writeFileSync(fresh, JSON.stringify(this.players, null, 1), { flush: true });
-    fs.renameSync(fresh, this.file);
-    this.version = versionOf(this.file);
+    const unlock = this.isLocked ? () => {} : lock(this.file);
+    try {
+      if (!this.isLocked) this.refresh();
+      this.players = [...this.players.filter(({ account }) => account.uuid !== changed.account.uuid), changed];
+      const fresh = `${this.file}.new`;
+      fs.writeFileSync(fresh, JSON.stringify(this.players, null, 1), { flush: true });
+      fs.renameSync(fresh, this.file);
+      this.version = versionOf(this.file);
+    } finally {
+      unlock();
+    }
+  }
+}
+
+/** Waits until no other running game writes the file. A lock of more than two seconds was left behind by a killed game. */
+function lock(file: string): () => void {
+  const sign = `${file}.lock`;
+  for (;;) {
+    try {
+      fs.mkdirSync(sign);
+      return () => fs.rmSync(sign, { recursive: true, force: true });
+    } catch (error) {
+      if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error;
+    }
+    const held = fs.statSync(sign, { throwIfNoEntry: false });
+    if (held && Date.now() - held.mtimeMs > 2000) fs.rmSync(sign, { recursive: true, force: true });
+    else Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 5);
   }
 }
 

@@ -1,5 +1,4 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import type { Socket } from 'node:net';
 import { setImmediate as nextEventLoopTurn } from 'node:timers/promises';
 import { readFields } from './fields';
 import type { GameServer } from './GameServer';
@@ -19,44 +18,35 @@ export const httpHandler =
 async function respond(server: GameServer, request: IncomingMessage, response: ServerResponse): Promise<void> {
   const { url = '', method = '', headers } = request;
   const [, path = '', query = ''] = /^\/([^?]*)\??(.*)/.exec(url) ?? [];
-  const connection = connectionOf(request, response, () => server.confirmDelivery(connection));
+  const connection = connectionOf(request, response);
   const text = method === 'POST' ? await body(request) : query;
   await nextEventLoopTurn(); // lets a busy server notice clients that have hung up
   const sessions = sessionsIn(headers.cookie);
   const shown = sessions.length;
+  const received = server.confirm(receiptsIn(headers.cookie));
+  const receipts: string[] = [];
   const answer = path.startsWith('platform/') // from the stand-in phone; a real phone has its own platform
     ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text) ?? null)
-    : await server.send({ path, method, text, sign: String(headers['sign'] ?? ''), sessions }, connection);
-  if (sessions.length > shown)
-    response.setHeader('set-cookie', `sessions=${sessions.slice(-9).join('.')}; Path=/; HttpOnly; SameSite=Strict`);
+    : await server.send({ path, method, text, sign: String(headers['sign'] ?? ''), sessions, receipts }, connection);
+  const cookie = (receipt: string, age: number): string => `got-${receipt}=; Max-Age=${age}; HttpOnly; SameSite=Strict`;
+  const cookies = [...received.map(receipt => cookie(receipt, 0)), ...receipts.map(receipt => cookie(receipt, 3600))];
+  if (sessions.length > shown) cookies.push(`sessions=${sessions.slice(-9).join('.')}; Path=/; HttpOnly; SameSite=Strict`);
+  if (cookies.length) response.setHeader('set-cookie', cookies);
   response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8', 'cache-control': 'no-store' }).end(answer);
 }
 
 /** The session ids in a cookie, one for each login, so that two players can play in one browser. */
 const sessionsIn = (cookies = ''): string[] => /(?:^|; *)sessions=([^;]+)/.exec(cookies)?.[1]?.split('.') ?? [];
 
-/** Milliseconds after an answer within which a closed connection means that the answer was lost. */
-const HANG_UP_TIME = 1000;
-const settling = new WeakMap<Socket, () => void>();
+/** The receipts in a cookie. The browser sends them with calls of the same group, and they are deleted as soon as they have been shown. */
+const receiptsIn = (cookies = ''): string[] => [...cookies.matchAll(/(?:^|; *)got-([^=;]+)/g)].map(found => found[1]!);
 
-/**
- * A signal that aborts when the client hangs up before the answer has arrived. That an answer was sent doesn't prove that the client has
- * received it.
- */
-function connectionOf({ socket }: IncomingMessage, response: ServerResponse, hasArrived: () => void): AbortSignal {
-  settling.get(socket)?.(); // a new request on the same connection proves that the last answer has arrived
+/** A signal that aborts when the client hangs up before it is answered. */
+function connectionOf({ socket }: IncomingMessage, response: ServerResponse): AbortSignal {
   const gone = new AbortController();
   const hangUp = (): void => gone.abort();
-  const settle = (): void => {
-    socket.off('end', hangUp).off('close', hangUp);
-    if (!gone.signal.aborted) hasArrived();
-  };
   socket.once('end', hangUp).once('close', hangUp);
-  response.once('finish', () => {
-    if (response.shouldKeepAlive) setTimeout(settle, HANG_UP_TIME).unref();
-    else settle(); // a proxy opens a connection for each request, so its end says nothing about the client
-  });
-  settling.set(socket, settle);
+  response.once('finish', () => socket.off('end', hangUp).off('close', hangUp));
   return gone.signal;
 }
 

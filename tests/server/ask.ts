@@ -9,12 +9,14 @@ const write = (fields: object): string =>
 
 /** All requests come from one browser with an open session. */
 const sessions: string[] = [];
+const receipts: string[] = [];
 
 export const request = <P extends Path>(path: P, fields: FieldsAt<P>): Request => ({
   path,
   method: callsByPath.get(path)!.method,
   text: write(fields),
   sessions,
+  receipts,
 });
 
 export const read = (answer: string) => JSON.parse(answer) as ResponseEnvelope;
@@ -29,4 +31,19 @@ export function ask<P extends Path>(server: GameServer, path: P, fields: FieldsA
 export function logIn(server: GameServer, account: string) {
   const { uuid, token, appId } = server.signIn(account);
   return ask(server, 'info/doServerLogin', { app_id: appId, open_id: uuid, token });
+}
+
+/** Sends requests like a browser: it stores the cookies of the answers that arrive, and shows them with the next request. */
+export function browser(address: string) {
+  const cookies = new Map<string, string>();
+  return async (path: string, body?: string): Promise<Response> => {
+    const cookie = [...cookies].map(pair => pair.join('=')).join('; ');
+    const answer = await fetch(address + path, { headers: { cookie }, ...(body !== undefined && { method: 'POST', body }) });
+    for (const line of answer.headers.getSetCookie()) {
+      const [, name = '', value = '', rules = ''] = /^([^=]+)=([^;]*)(.*)/.exec(line) ?? [];
+      if (rules.includes('Max-Age=0')) cookies.delete(name);
+      else cookies.set(name, value);
+    }
+    return answer;
+  };
 }

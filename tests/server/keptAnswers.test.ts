@@ -12,7 +12,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { wallClock } from '../../src/engine/Clock';
 import { NetDao } from '../../src/net/NetDao';
 import { play } from '../play';
-import { logIn, request } from './ask';
+import { browser, logIn, request } from './ask';
 
 const roses = { goodId: 150001, num: 1 };
 
@@ -122,7 +122,7 @@ test('a server killed before its answer still gives that answer after the restar
   const folder = mkdtempSync(join(tmpdir(), 'players-'));
   const file = join(folder, 'players.json');
   const start = () => new GameServer({ file, log: () => {} });
-  const buy = async (line?: AbortSignal) => (await server.send(request('presentShop/buyGood', { userId: 0, ...roses }), line), bought());
+  const buy = async () => (await server.send(request('presentShop/buyGood', { userId: 0, ...roses })), bought());
   server = start();
   server.network = next => {
     next();
@@ -130,42 +130,27 @@ test('a server killed before its answer still gives that answer after the restar
   };
   await expect(buy()).rejects.toThrow('killed');
   server = start();
-  const line = new AbortController().signal;
-  expect(await buy(line)).toBe(1);
-  server.confirmDelivery(line);
+  expect(await buy()).toBe(1);
   server = start();
   expect(await buy()).toBe(2);
   rmSync(folder, { recursive: true });
 });
 
-test('over a real socket: a repeated call after an abort gets the first answer', async () => {
+test('over a real connection: a repeated call gets the first answer until it has arrived, whatever becomes of the connections', async () => {
   const http = createServer(httpHandler(server));
   await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
   const { port } = http.address() as AddressInfo;
+  const send = browser(`http://127.0.0.1:${port}/`);
   const { path, text } = request('presentShop/buyGood', { userId: 0, ...roses });
-  const buy = () => fetch(`http://127.0.0.1:${port}/${path}`, { method: 'POST', body: text });
-  let open = (): void => {};
-  const gate = new Promise<void>(resolve => (open = resolve));
-  // A raw socket: after an aborted call, the `fetch` of Node.js 24 and 25 closes later connections right behind their answers.
-  const impatient = connect(port, '127.0.0.1');
-  let came = 0;
-  server.network = async next => {
-    const answer = next();
-    came++;
-    impatient.destroy(); // aborts the call while the server is working on it
-    await gate;
-    return answer;
-  };
-  impatient.write(`POST /${path} HTTP/1.1\r\nHost: game\r\nContent-Length: ${text.length}\r\n\r\n${text}`);
-  await once(impatient, 'close');
-  const second = buy(); // while the first call is still being answered
-  await expect.poll(() => came).toBe(2);
-  open();
-  expect(await (await second).json()).toEqual({ success: 1, data: { result: true } });
+  const call = `POST /${path} HTTP/1.1\r\nHost: game\r\nContent-Length: ${text.length}\r\n\r\n${text}`;
+  const silent = connect(port, '127.0.0.1'); // the answer on this connection never arrives, and nobody closes it
+  silent.write(call);
+  await once(silent, 'data');
+  expect(await (await send(path, text)).json()).toEqual({ success: 1, data: { result: true } });
   expect(bought()).toBe(1);
-  server.network = next => next();
-  await (await buy()).text();
-  await (await buy()).text();
+  http.closeIdleConnections();
+  await send(path, text);
+  await send(path, text);
   expect(bought()).toBe(3);
   http.closeAllConnections();
   http.close();
@@ -184,17 +169,6 @@ test('a call aborted before a busy server read it is not paid in addition to the
   const [answer] = (await once(lines[1], 'data')) as [Buffer];
   expect(answer.toString()).toContain('"result":true');
   expect(bought()).toBe(1);
-  lines[1].write(call); // the same connection goes on, so this is a new purchase
-  await once(lines[1], 'data');
-  expect(bought()).toBe(2);
-  server.player('').user.catCoin = 1000;
-  for (let i = 0; i < 2; i++) {
-    const line = connect(port, '127.0.0.1'); // a proxy may open a new connection for each call
-    line.write(call.replace('Host', 'Connection: close\r\nHost'));
-    await once(line, 'data');
-    await once(line, 'close');
-  }
-  expect(bought()).toBe(4);
   http.closeAllConnections();
   http.close();
 });

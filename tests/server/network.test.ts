@@ -5,7 +5,7 @@ import { GameServer } from '../../server/machinery/GameServer';
 import { httpHandler } from '../../server/machinery/http';
 import { refuse } from '../../server/machinery/refuse';
 import type { FieldsAt, Path } from '../../src/net/catalogue';
-import { read, request } from './ask';
+import { browser, read, request } from './ask';
 
 const rename = request('info/editPetName', { userId: 0, name: '米 & 茶' });
 const petName = (server: GameServer) => server.player('').user.petName;
@@ -72,22 +72,25 @@ test('an endless request is aborted', async () => {
 });
 
 test("a player's record can be read only from the browser with the login, and one browser can have two players", async () => {
-  let cookie = '';
-  const get = async <P extends Path>(path: P, fields: FieldsAt<P>) => {
-    const answer = await fetch(`${base}${path}?${request(path, fields).text}`, { headers: { cookie } });
-    const [kept, ...manner] = (answer.headers.get('set-cookie') ?? cookie).split('; ');
-    cookie = kept!;
-    return { manner, ...((await answer.json()) as { errorCode?: string; data: { userId: number } }) };
+  const player = () => {
+    const send = browser(base);
+    const get = async <P extends Path>(path: P, fields: FieldsAt<P>) => {
+      const answer = await send(`${path}?${request(path, fields).text}`);
+      const cookies = answer.headers.getSetCookie().join();
+      return { cookies, ...((await answer.json()) as { errorCode?: string; data: { userId: number } }) };
+    };
+    const logIn = (account: string) => {
+      const { uuid, token, appId } = server.signIn(account);
+      return get('info/doServerLogin', { app_id: appId, open_id: uuid, token });
+    };
+    return { get, logIn };
   };
-  const logIn = (account: string) => {
-    const { uuid, token, appId } = server.signIn(account);
-    return get('info/doServerLogin', { app_id: appId, open_id: uuid, token });
-  };
-  const { manner, data: late } = await logIn('late');
-  expect(manner).toEqual(expect.arrayContaining(['HttpOnly', 'SameSite=Strict']));
+  const { get, logIn } = player();
+  const { cookies, data: late } = await logIn('late');
+  expect(cookies).toMatch(/sessions=.*HttpOnly; SameSite=Strict/);
   const { data: mid } = await logIn('mid');
   for (const { userId } of [late, mid]) expect((await get('info/queryUserInfo', { userId, appId: 1 })).data.userId).toBe(userId);
-  cookie = '';
-  await logIn('mei');
-  expect((await get('info/queryUserInfo', { userId: late.userId, appId: 1 })).errorCode).toBe('S1003');
+  const stranger = player();
+  await stranger.logIn('mei');
+  expect((await stranger.get('info/queryUserInfo', { userId: late.userId, appId: 1 })).errorCode).toBe('S1003');
 });

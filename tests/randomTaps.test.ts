@@ -74,6 +74,7 @@ test('random taps on every screen, on a bad network: no errors, no missing value
       server.network = network;
       if (stage.child('LOADING')) await game.run(20_000); // after 20 seconds the game asks whether to go on
       if (stage.child('LOADING')) game.tapAt(20, 20);
+      await game.run(1000); // the screen below may load its pictures
       if (stage.child('LOADING')) note('it is locked');
       closeScreens();
       await game.run(3000); // toasts end by themselves

@@ -4,7 +4,7 @@ import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
 import { count, counted } from '../rules/counts';
 import { grant } from '../rules/goods';
-import { ofHero } from '../rules/heroes';
+import { heroes, ofHero } from '../rules/heroes';
 
 declare module '../machinery/Player' {
   interface Player {
@@ -52,6 +52,7 @@ export const feature: Feature = {
     },
 
     'present/rewardPresent': ({ personId }, player, world) => {
+      ofHero(heroes, personId);
       const given = counted(player, MissionType.SEND_GIFT, world, personId).ever;
       const returned = counted(player, MissionType.GIFTBACK, world, personId).ever;
       if (given < GIFTS_PER_KEEPSAKE * (returned + 1)) return null;

@@ -11,7 +11,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
 import type { CardStarConfigDTO, CardStarUpDTO, UserCardDTO } from '../net/answers/card';
-import { NetDao } from '../net/NetDao';
+import { isUnanswered, NetDao } from '../net/NetDao';
 import { CardSuccessStar } from './CardSuccessStar';
 import { leaveForCase } from './leaveForCase';
 import { cardOperationASCNewUI } from './ui/cardOperationASCNewUI';
@@ -125,8 +125,10 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
     const { card_DTO: card, coins } = this;
     const { rows } = this.costs;
     if (!card || !rows.length) return;
-    if (coins && isShort(coins)) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
-    if (rows.some(isShort)) return TipDialog.showTipDialog('材料数量不足！');
+    if (!isUnanswered('doUserCardUpGradeStar') && rows.some(isShort)) {
+      if (coins && isShort(coins)) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
+      return TipDialog.showTipDialog('材料数量不足！');
+    }
     NetDao.doUserCardUpGradeStar({ cardOrder: card.cardOrder }, { owner: this, done: answer => this.upgraded(card, answer) });
   }
 

@@ -17,7 +17,7 @@ import type { Node } from '../engine/Node';
 import type { Touch } from '../engine/Pointers';
 import type { Done } from '../net/answers/base';
 import type { CardLevelUpDTO, CardMaterialDTO, UserCardDTO } from '../net/answers/card';
-import { NetDao } from '../net/NetDao';
+import { isUnanswered, NetDao } from '../net/NetDao';
 import { CardLevelMaterial, costOf, expOf, levelAfter, chooseMaterialToLevelUp } from './CardLevelMaterial';
 import { CardSuccessLevel } from './CardSuccessLevel';
 import { leaveForCase } from './leaveForCase';
@@ -204,7 +204,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     if (!card) return;
     if (card.level >= CardLevelConfig.getCardMaxLevel(card.cardQuality))
       return TipDialog.showTipDialog(StringUtil.UtilFormat('enoughLevel', [card.level]));
-    if (costOf(this.materials) > coinsOwned() || !coinsOwned()) {
+    if (!isUnanswered('doUserCardUpGradeLevel') && (costOf(this.materials) > coinsOwned() || !coinsOwned())) {
       TipDialog.showTipDialog('升级货币不足！');
       return EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
     }

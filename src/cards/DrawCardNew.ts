@@ -20,7 +20,7 @@ import { loader, type FileItem } from '../engine/Loader';
 import { sound } from '../engine/Sound';
 import { Tween } from '../engine/Tween';
 import type { DrawDTO, DrawTaskDTO } from '../net/answers/card';
-import { NetDao } from '../net/NetDao';
+import { isUnanswered, NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { DrawCardShowOneCard, LIGHTS } from './DrawCardShowOneCard';
 import { DrawnCards } from './DrawnCards';
@@ -175,7 +175,7 @@ export class DrawCardNew extends draw_card_newUI {
 
   private drawCardHandle(num: number, tickets: number): void {
     if (!this.btn_close.visible) return; // a draw is under way
-    if (GameUtil.getDrawCardTime() < tickets) return this.checkBuyDrawNum(tickets);
+    if (!isUnanswered('lotteryDrawNew') && GameUtil.getDrawCardTime() < tickets) return this.checkBuyDrawNum(tickets);
     this.showMenu(false);
     if (num === TEN) Help.Instance.hide();
     if (this.m_sTaskId) this.send(num);

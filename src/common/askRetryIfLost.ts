@@ -9,5 +9,6 @@ import { isLost, type Failure } from '../net/BaseNetDao';
 export const askRetryIfLost =
   (again: () => void, leave?: () => void) =>
   (why: Failure): void => {
-    if (isLost(why)) AskBox.Instance.showBox(StringUtil.UtilText('net_stable_no'), again, leave);
+    if (why === null) leave?.(); // the player has been asked already
+    else if (isLost(why)) AskBox.Instance.showBox(StringUtil.UtilText('net_stable_no'), again, leave);
   };

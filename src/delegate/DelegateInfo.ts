@@ -19,7 +19,7 @@ import { TipDialog } from '../core/tips/TipDialog';
 import { stage } from '../engine/Stage';
 import type { Done, Goods } from '../net/answers/base';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
-import { NetDao } from '../net/NetDao';
+import { isUnanswered, NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { currentCase } from './currentCase';
 import { explore } from './explore';
@@ -51,7 +51,7 @@ function rewardsOf(step: DelegateTaskDetailDTO): RewardPreviewItem[] {
 
 /** Whether the player can pay for a number of surveys. If not, a message says what is missing. */
 function canPay({ type, num }: Goods, times: number): boolean {
-  if (GameUtil.getCapitalNum(type) >= num * times) return true;
+  if (isUnanswered('doDelegateExplore') || GameUtil.getCapitalNum(type) >= num * times) return true;
   const isPower = type === GoodsType.DELEGATE_POWER;
   TipDialog.showTipDialog(isPower ? '当前没有足够的行动力！' : '当前没有足够的调查证！');
   if (isPower) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.DELEGATE_POWER]);

@@ -101,6 +101,7 @@ class Files {
   onConnection: (isLost: boolean) => void = () => {};
   onReturn: () => void = () => {};
   private isLost = false;
+  private isProbing = false;
   /** Time of the last data of any file, on the wall clock. */
   private lastArrival = -Infinity;
   private versionedNames: Record<string, string> = {};
@@ -178,8 +179,11 @@ class Files {
   }
 
   /** Runs after the last attempt of a file, as the game may need no other file that would show when the connection is back. */
-  private probe(): void {
-    if (this.isLost) void this.waitForServer();
+  private async probe(): Promise<void> {
+    if (!this.isLost || this.isProbing) return;
+    this.isProbing = true;
+    await this.waitForServer();
+    this.isProbing = false;
   }
 
   /** Calls `act` as soon as no data of any file has arrived for `ms` milliseconds. Cancelled by `wallClock.clearAll(owner)`. */

@@ -7,7 +7,7 @@ import { wallClock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import type { Declined } from './answers/base';
 import type { UserInfoDTO } from './answers/info';
-import { BaseNetDao, isLost, type Failure } from './BaseNetDao';
+import { BaseNetDao, isLost, isRefusal, type Failure } from './BaseNetDao';
 import { calls, type Answer, type Call, type CallName, type HasOptionalMask, type Values } from './catalogue';
 import { FormParam } from './FormParam';
 import { LoginUserUtil } from './LoginUserUtil';
@@ -97,6 +97,11 @@ const reloadedByTheirScreens: readonly string[] = [
   'help_saveUserHelpRecord',
 ] satisfies CallName[];
 
+/** Calls whose last answer was lost. The server may have kept the answer: the same call again then brings the answer and costs nothing. */
+const unanswered = new Set<string>();
+export const isUnanswered = (name: CallName): boolean => unanswered.has(name);
+session.onLogout(() => unanswered.clear());
+
 /** Whether the record has changed since it was requested, so that the expected answer is outdated. */
 let isOutdated = false;
 /** Milliseconds until the record is requested again after the connection was lost. They double with each failure. */
@@ -125,7 +130,7 @@ function requestRecord(): void {
   const fail = (why: Failure): void => {
     if (!isLost(why)) return;
     wallClock.once(retryDelay, NetDao, requestRecord);
-    retryDelay *= 2;
+    retryDelay = Math.min(2 * retryDelay, 20_000);
   };
   NetDao.queryUserInfo({ success, fail });
 }
@@ -138,7 +143,11 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
   const changesRecord = call.method === 'POST' && !call.endless;
   const reloadsRecord = changesRecord && !reloadedByTheirScreens.includes(name);
   const failed = (why: Failure): void => {
-    if (isLost(why)) reloadRecord(); // the server may have carried out the call
+    if (isRefusal(why)) unanswered.delete(name);
+    else {
+      unanswered.add(name);
+      reloadRecord(); // the server may have carried out the call
+    }
     fail?.(why);
   };
   BaseNetDao.connect({
@@ -147,6 +156,7 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
     param: new FormParam({ ...autoFields, ...Object.fromEntries(fields) }),
     callbacks: {
       success: data => {
+        unanswered.delete(name);
         if (reloadsRecord && !isDeclined(data)) reloadRecord();
         success?.(data);
       },

@@ -280,7 +280,7 @@ export const calls = {
   }),
 
   // notice board
-  queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>([{ noticeTitle: '', noticeTime: '' }]),
+  queryNoticeRecord: get('tip/queryNoticeRecord').answers<dto.NoticeEntry[]>([{ noticeTitle: '' }]),
   queryNoticeIdInfo: get('tip/queryNoticeIdInfo?noticeId').answers<dto.NoticeBody>({ noticeTitle: '', noticeContent: '' }),
 
   // mail

@@ -13,8 +13,8 @@ const GAME = 1;
 const READ = 1;
 
 /** Formats a date as month and day: "3.7" is the 7th of March. Empty without a date. */
-function dayOf(time: string): string {
-  const date = new Date(time);
+function dayOf(time: string | number): string {
+  const date = new Date(time ?? NaN);
   return Number.isNaN(date.getTime()) ? '' : `${date.getMonth() + 1}.${date.getDate()}`;
 }
 

@@ -16,5 +16,8 @@ export interface CardPropItem {
 export function propsOf(cardAttribute: string): CardPropItem[] {
   const values = cardAttribute.split(',');
   if (values.length !== 4) ErrorTips.Instance.showErrorTips(`卡牌属性错了 ${cardAttribute}`);
-  return values.flatMap((value, i) => (value === '0' ? [] : [{ id: i + 1, num: Number.parseInt(value) }]));
+  return values.flatMap((value, i) => {
+    const num = Number.parseInt(value);
+    return num ? [{ id: i + 1, num }] : [];
+  });
 }

@@ -152,6 +152,7 @@ session.onLogin(() => {
   if (CommonParams.userInfo.plotId === PROLOGUE) loader.load(prologueFiles(), { group: GROUP, ahead: true, packed: true });
 });
 session.onLogout(() => {
+  if (PrefaceChapter.Instance.displayed) return; // it needs its files to release them
   loader.cancelLoadByUrls(prologueFiles().map(({ url }) => url));
   loader.clearResByGroup(GROUP);
 });

@@ -5,7 +5,7 @@ export interface NoticeEntry {
   noticeId: number;
   noticeTitle: string;
   noticeType: number;
-  noticeTime: string;
+  noticeTime: string | number;
   isRead: Flag;
 }
 

@@ -206,3 +206,24 @@ test('a second tap or a lost answer buys nothing twice, and a refusal costs noth
     heard: 1,
   });
 });
+
+test('a player who gives up waiting for the answer sees what was paid, and pays it once', async () => {
+  const { network } = game.server;
+  game.server.network = (next, request) => {
+    const answer = next();
+    return request.path === 'presentShop/buyGood' ? new Promise(() => {}) : answer;
+  };
+  const { catCoin } = game.player;
+  await open(() => box().init(CAKE));
+  await game.press(box().give_btn, 21_000);
+  game.server.network = network;
+  game.tapAt(60, 60); // beside the question
+  await game.run(1000);
+  expect(game.player.catCoin).toBe(catCoin - 500);
+  await open(() => box().init(CAKE));
+  await game.press(box().give_btn, 1000);
+  expect({ shown: game.player.catCoin, paid: game.server.player('mid').user.catCoin }).toEqual({
+    shown: catCoin - 500,
+    paid: catCoin - 500,
+  });
+});

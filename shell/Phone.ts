@@ -84,7 +84,7 @@ export function phone(system: System): NativeSide {
   /** Plays a rewarded video. Only Android phones have them. */
   async function playVideo(adId: number, personId = ''): Promise<void> {
     if (!(await system.playVideo())) return;
-    await system.tell('videoWatched', { adId: `${adId}`, personId });
+    await system.tell('videoWatched', { adId: `${adId}`, personId }).catch(error => console.error('the video was not reported:', error));
     hooks.Advertising.adCallBackHandle(`video ${adId}`);
   }
 
@@ -103,13 +103,13 @@ export function phone(system: System): NativeSide {
     payFaildRecord: () => {},
     paySuccess: () => {},
     vibrate: () => {},
+    doCollectInfo: () => {},
     doUserCenter: userId => system.show('用户中心', `你的玩家编号是 ${userId}。`),
   };
   const onlyOn: Record<NativeSide['platform'], Record<string, Method>> = {
     android: {
       setRegister: () => {},
       antiAddiction: () => {}, // no limit for an adult
-      doCollectInfo: () => {},
       trackingSetOrder: () => {},
       showADByRewardDiamond: () => void playVideo(1),
       showADByFreeTouch: (_userId, personId) => void playVideo(3, personId),

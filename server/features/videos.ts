@@ -1,7 +1,7 @@
 import { AdVideoType } from '../../src/core/ids/AdVideoType';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Feature } from '../machinery/Feature';
-import { grant } from '../rules/goods';
+import { grant, times } from '../rules/goods';
 import { ofHero } from '../rules/heroes';
 
 declare module '../machinery/Player' {
@@ -17,11 +17,12 @@ export const feature: Feature = {
   startData: { videos: { new: [], mid: [], late: [] } },
   routes: {
     'ad/queryUserAdFinished': ({ adId }, player, world) => {
-      const index = player.videos.findIndex(video => video.adId === adId);
-      const [video] = index < 0 ? [] : player.videos.splice(index, 1);
+      const watched = player.videos.filter(video => video.adId === adId);
+      const [video] = watched;
       if (!video) return { result: false }; // not watched yet: the client asks again
-      if (adId === AdVideoType.TOUCH_SPEED) ofHero(player.chimes, video.personId).restsUntil &&= world.now;
-      const materialDTOS = adId === AdVideoType.FREE_DIAMOND ? diamonds : [];
+      player.videos = player.videos.filter(one => one.adId !== adId);
+      if (adId === AdVideoType.TOUCH_SPEED) for (const { personId } of watched) ofHero(player.chimes, personId).restsUntil &&= world.now;
+      const materialDTOS = adId === AdVideoType.FREE_DIAMOND ? times(diamonds, watched.length) : [];
       grant(player, materialDTOS, world);
       return { result: true, materialDTOS };
     },

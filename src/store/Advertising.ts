@@ -10,6 +10,7 @@ import { clock } from '../engine/Clock';
 import type { Done, MaterialsDTO } from '../net/answers/base';
 import { isLost, type Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
 
 /** What the game does after a video, by the kind of video. For other kinds, the server alone gives the reward. */
 const rewards: Partial<Record<number, (answer: MaterialsDTO) => void>> = {
@@ -55,6 +56,7 @@ function end(): void {
 
 function giveUp(): void {
   end();
+  UserDataReload.reloadWealthNum(); // the server may have given the reward
   AskBox.Instance.showBox(StringUtil.UtilText('net_time_error'));
 }
 

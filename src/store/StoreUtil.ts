@@ -66,6 +66,8 @@ interface Purchase {
   /** The amount to pay, in fen: at first the price on the screen, later the amount of the order. */
   payNum: string;
   tradeNo: string;
+  /** Whether the phone has called the payment failed. */
+  hasFailed?: boolean;
 }
 
 /** The order that is being paid. Cleared when it is paid, because the phone may report the end of a payment twice. */
@@ -123,6 +125,10 @@ export const StoreUtil = {
     if (!earlier) return order();
     askLater(earlier);
     const success = (state: number): void => {
+      if (state === 0) {
+        forget(earlier); // the money is still on its way: the player waits for it again instead of paying twice
+        return checkPayResult((unpaid = earlier));
+      }
       if (state !== PAID) return order();
       hideWaiting();
       paid(earlier);
@@ -131,7 +137,10 @@ export const StoreUtil = {
       hideWaiting();
       alertIfLost(why);
     };
-    NetDao.pay_checkInfo({ tradeNo: earlier.tradeNo }, { success, fail });
+    const { tradeNo, hasFailed } = earlier;
+    const check = (): void => NetDao.pay_checkInfo({ tradeNo }, { success, fail });
+    if (hasFailed) NetDao.pay_payFailure({ tradeNo }, { success: check, fail }); // the first report may have been lost
+    else check();
   },
 
   limitPaySuccess: hideWaiting,
@@ -150,6 +159,7 @@ export const StoreUtil = {
     const look = (): void => {
       if (order && order === unpaid && !StoreUtil.queryPayCount) askAgain(order);
     };
+    if (order) order.hasFailed = true;
     if (order) NetDao.pay_payFailure({ tradeNo: order.tradeNo }, { success: look, fail: look });
     record('payFaildRecord');
   },
@@ -245,7 +255,9 @@ function paid(order: Purchase): void {
   Object.assign(StoreUtil, last);
   const { tradeNo, payNum, productId } = order;
   nativeClass('app')?.call('paySuccess', tradeNo, payNum, productId, `${LoginUserUtil.queryLoginUserId()}`);
-  if (wasDoubtful && requested !== tradeNo && !isBill(order)) showGoodsLater(tradeNo);
+  if (!wasDoubtful || requested === tradeNo) return;
+  if (isBill(order)) TipDialog.showTipDialogEx('buy_success');
+  else showGoodsLater(tradeNo);
 }
 
 /**
@@ -277,7 +289,7 @@ function requestGoods(tradeNo: string): void {
 
 function showDelivered({ goodList }: DeliveredDTO): void {
   if (!goodList.length) return;
-  ShowReward.Instance.init(goodList); // also reloads the player's record
+  ShowReward.Instance.afterwards(() => ShowReward.Instance.init(goodList)); // also reloads the player's record
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS_EX, [goodList]);
 }
 

@@ -184,6 +184,7 @@ test('a purchase repeated after a time-out is paid and delivered once', async ()
     reward: true,
     diamonds: before + 120,
   });
+  expect(stage.child('LOADING')).toBe(undefined);
   buy();
   await game.run(2000);
   expect(askPayment).toHaveBeenCalledTimes(2);
@@ -201,6 +202,18 @@ test('a late payment for an earlier purchase is reported to the screen that sold
     [storeType.PAY, 'com.quenra.1'],
     [storeType.MONTH_CARD, 'com.quenra.2000'],
   ]);
+});
+
+test('money for an earlier purchase does not change what is being bought', async () => {
+  await begin({ askPayment: pays('cancelled') });
+  buy();
+  await game.run(3000);
+  const { tradeNo } = StoreUtil;
+  connectPhone(game, { askPayment: () => new Promise(() => {}) }); // the player is still choosing how to pay
+  StoreUtil.limitBuy(3000, 36, 'com.quenra.2000', storeType.MONTH_CARD, '月卡');
+  game.server.tell('pay', { uuid: 'late', tradeNo });
+  await game.run(15_000);
+  expect({ reward: game.sees('120'), bought: StoreUtil.productId }).toEqual({ reward: true, bought: 'com.quenra.2000' });
 });
 
 test('after a reload of the page during the payment, the diamonds are there', async () => {
@@ -225,8 +238,8 @@ test('after 21 checks without a payment the wait ends, and the next order has as
     if (path === 'pay/checkInfo') asked.push(text);
     return next();
   };
-  for (let order = 0; order < 2; order++) {
-    buy();
+  for (const product of ['com.quenra.1', 'com.quenra.2']) {
+    StoreUtil.limitBuy(600, 9, product, storeType.PAY, '星钻');
     await game.run(22_500);
     const times = asked.filter(text => text.endsWith(StoreUtil.tradeNo)).length;
     expect({ times, message: game.sees('支付超时!') }).toEqual({ times: 21, message: true });

@@ -10,7 +10,7 @@ import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { everywhere, buildScene, ViewNode, type ViewDef } from '../engine/view';
-import { LOADING_ANI } from '../core/screens/WaitingSign';
+import { LOADING_ANI, WaitingSign } from '../core/screens/WaitingSign';
 
 const SCENE = 'loginUI/healthAdvice.json';
 
@@ -56,6 +56,8 @@ export const loadStartFiles = (): void => loader.load([...adviceFiles, ...waitin
 /** The health advice, shown for 3.5 seconds while the files of the first screens are loaded. */
 export class HealthAdvice extends ViewNode {
   private waitsFor = 2;
+  /** Shows on the dark stage when the picture is gone before all files are loaded. */
+  private readonly sign = new WaitingSign();
 
   /** `over` is called at the end, to open the login window. */
   constructor(private readonly over: () => void) {
@@ -68,7 +70,7 @@ export class HealthAdvice extends ViewNode {
     this.addPicture();
     stage.addChild(this);
     Tween.to<HealthAdvice>(this, { alpha: 1 }, 500, { ease: 'linearIn' });
-    Tween.to<HealthAdvice>(this, { alpha: 0 }, 500, { ease: 'linearIn', delay: 3000, done: () => this.next() });
+    Tween.to<HealthAdvice>(this, { alpha: 0 }, 500, { ease: 'linearIn', delay: 3000, done: () => this.hidden() });
     loader.load(waitingSignFiles, { insist: true, done: () => this.loadRest() });
   }
 
@@ -92,6 +94,11 @@ export class HealthAdvice extends ViewNode {
     }
   }
 
+  private hidden(): void {
+    this.next();
+    if (this.waitsFor) this.sign.open();
+  }
+
   /** Called twice: at the end of the animation, and when all files are loaded. The second call ends the screen. */
   private next(): void {
     if (--this.waitsFor === 0) this.destory();
@@ -99,6 +106,7 @@ export class HealthAdvice extends ViewNode {
 
   private destory(): void {
     this.destroy();
+    this.sign.destroy();
     this.setSound();
     CommonParams.needCheckUpdata = true;
     this.over();

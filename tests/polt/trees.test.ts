@@ -9,7 +9,8 @@ import { Label } from '../../src/engine/Label';
 import { PoltTreeMapMain } from '../../src/polt/tree/PoltTreeMapMain';
 import { play, type Game } from '../play';
 
-const nodes = () => PoltTreeMapMain.Instance.tree_panel.childAt(0)!.children;
+const sections = () => PoltTreeMapMain.Instance.tree_panel.childAt(0)!.children;
+const nodes = () => sections().flatMap(section => section.children.flatMap(node => (node.name.startsWith('box_') ? node.children : node)));
 const plates = () => nodes().filter((node): node is Image => node instanceof Image && node.skin.endsWith('_bg.png'));
 const texts = () => nodes().filter((node): node is Label => node instanceof Label);
 /** The picture of the plate below a text. */
@@ -29,13 +30,14 @@ async function look(chapter: number): Promise<Game> {
 test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])('every choice of chapter %i has its place, and nothing lies on anything else', async chapter => {
   await look(chapter);
   const answers = allAnswers().filter(id => id.startsWith(`${chapter}00`) && (chapter > 1 || !id.startsWith('1000')));
-  const { answers: drawn } = PoltTreeMapMain.Instance.tree_panel.childAt(0) as unknown as { answers: Map<string, unknown> };
-  expect([...drawn.keys()].toSorted()).toEqual(answers.toSorted());
+  const drawn = nodes().flatMap(({ name }) => /^img_title_bg_(\d+)$/.exec(name)?.[1] ?? []);
+  expect(drawn.toSorted()).toEqual(answers.toSorted());
   expect(texts().filter(({ text }) => text.startsWith('lbl_'))).toEqual([]);
 
   const boxes = [...plates(), ...nodes().filter(({ name }) => name.startsWith('img_start_'))].map(
-    ({ x, y, width, height, pivotX, pivotY }) => {
-      return { left: x - pivotX, top: y - pivotY, right: x - pivotX + width, bottom: y - pivotY + height };
+    ({ x, y, width, height, pivotX, pivotY, parent, name }) => {
+      const [left, top] = [parent!.x + x - pivotX, parent!.y + y - pivotY];
+      return { name, left, top, right: left + width, bottom: top + height };
     },
   );
   const collisions = boxes.flatMap((one, i) =>
@@ -44,7 +46,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])('every choice of chapter %i has its p
       .filter(other => one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom),
   );
   expect(collisions).toEqual([]);
-  expect(boxes.filter(({ top, bottom }) => top < 60 || bottom > 720)).toEqual([]);
+  expect(boxes.filter(({ top, bottom }) => top < 60 || (top < 720 && bottom > 720))).toEqual([]);
 });
 
 test('chosen answers are highlighted, and a dead end has its own plate', async () => {

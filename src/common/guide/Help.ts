@@ -12,6 +12,7 @@ import { Node } from '../../engine/Node';
 import { stage } from '../../engine/Stage';
 import { storage } from '../../engine/Storage';
 import { Tween } from '../../engine/Tween';
+import { isOpening } from '../../core/screens/openForm';
 import { NetDao } from '../../net/NetDao';
 import { animateTap } from './animateTap';
 import { GuideConfig, nameOf, type GuideStep, type StepName } from './GuideConfig';
@@ -166,6 +167,7 @@ export class Help extends helpUI {
   }
 
   private showStep(step: GuideStep, count: number): void {
+    if (isOpening()) return clock.frameOnce(LAYOUT_FRAMES, this, this.showStep, step, count);
     const target = targetOf(step);
     if (!target) return this.endHelp();
     const { img_choose_frame, img_mouse, img_tips, lbl_click } = this;

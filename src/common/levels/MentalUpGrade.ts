@@ -1,10 +1,12 @@
 import { GameUtil } from '../../core/GameUtil';
 import { FormEffect } from '../../core/screens/FormEffect';
 import { progressOf } from '../../core/dramas/PlotId';
+import { LayerOrder } from '../../core/ids/LayerOrder';
 import { cover } from '../../core/screens/cover';
 import { clock } from '../../engine/Clock';
 import type { MentalUpgrade } from '../../net/answers/base';
 import { UserDataReload } from '../../net/UserDataReload';
+import { Help } from '../guide/Help';
 import { registerPopUp } from '../popUpQueue';
 import { ShowReward } from '../rewards/ShowReward';
 import { mental_up_gradeUI } from '../ui/mental_up_gradeUI';
@@ -43,6 +45,7 @@ export class MentalUpGrade extends mental_up_gradeUI {
   }
 
   private open(upgrade: MentalUpgrade): void {
+    this.zOrder = Help.Instance.displayed ? LayerOrder.HELP + 1 : 0; // a guide would darken it and point at what it covers
     this.enter();
     this.clearEffect();
     this.showUpgrade(upgrade);

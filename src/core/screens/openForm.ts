@@ -49,6 +49,9 @@ export function openWhenLoaded(screen: Node & WithFiles, open: () => void): void
   loader.load(files, { group, done, patience: PATIENCE });
 }
 
+/** Whether a screen is about to open and waits for its pictures. */
+export const isOpening = (): boolean => row.length > 0 && !!sign?.parent;
+
 /** Opens the first waiting screen, and those behind it whose pictures are loaded too. */
 function openRow(): void {
   if (!sign?.parent || !row[0]?.isLoaded) return;

@@ -13,10 +13,12 @@ import { FormID } from '../../../src/core/ids/FormID';
 import { HelpID } from '../../../src/core/ids/HelpID';
 import { openForm } from '../../../src/core/screens/openForm';
 import { stage } from '../../../src/engine/Stage';
+import { markReadDrama } from '../../../src/drama/ending/markRead';
 import { UserDataReload } from '../../../src/net/UserDataReload';
 import { PhoneCallOrigin } from '../../../src/phone/PhoneCallOrigin';
 import { NoticeKind, PhoneDialogUI } from '../../../src/phone/PhoneDialogUI';
 import { PlayerBot } from '../../helpers/PlayerBot';
+import { slowLine } from '../../helpers/slowLine';
 import { play, type Game } from '../../play';
 
 /** A cat food that is bought with grass. */
@@ -37,26 +39,27 @@ interface Beginning {
 }
 
 const room = () => openForm(FormID.MAINR_ROOM);
+const map = () => openForm(FormID.PLOTMAINCHAPTER);
 const meetHim = () => openForm(FormID.CHUYOUHEROFOSTER);
-/** Begins on the map of the main story, at a given node. */
-const fromTheMap = (guide: HelpID, plotId: string): Beginning => ({
+/** Begins at the end of a section of the main story. The player has come to the map from the prologue, so the main room is not open yet. */
+const afterSection = (plotId: string): Beginning => ({
   plotId,
   opens: [
-    room,
+    map,
     () => {
-      CommonParams.helpId = guide;
-      openForm(FormID.PLOTMAINCHAPTER);
+      CommonParams.sectionDiscRead = plotId;
+      markReadDrama({ chapterEnd: 1 }, false);
     },
   ],
 });
 const inThePhone = (open: () => void): Beginning => ({ account: 'late', opens: [room, open] });
 
 const beginnings: Partial<Record<HelpID, Beginning>> = {
-  [HelpID.preface_ex]: fromTheMap(HelpID.preface_ex, '100'),
-  [HelpID.plot_fight]: fromTheMap(HelpID.plot_fight, '1001002'),
-  [HelpID.draw_card_ex]: fromTheMap(HelpID.draw_card_ex, '1001001001001001002'),
-  [HelpID.new_weituo]: fromTheMap(HelpID.new_weituo, '2001001002'),
-  [HelpID.new_branch_polt]: fromTheMap(HelpID.new_branch_polt, '3001002'),
+  [HelpID.preface_ex]: { plotId: '100', opens: [map] },
+  [HelpID.plot_fight]: afterSection('100100'),
+  [HelpID.draw_card_ex]: afterSection('100100100100100100'),
+  [HelpID.new_weituo]: afterSection('200100100'),
+  [HelpID.new_branch_polt]: afterSection('300100'),
   [HelpID.compound_gift]: { account: 'late', opens: [room, meetHim] },
   [HelpID.hero_cloth]: { account: 'late', opens: [room, meetHim] },
   [HelpID.card_star]: { account: 'late', opens: [room] },
@@ -70,10 +73,14 @@ const beginnings: Partial<Record<HelpID, Beginning>> = {
   [HelpID.message_more_list]: inThePhone(() => openForm(FormID.MESSAGE_MORE, 1)),
 };
 
-async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginning, goods: Record<number, number> = {}): Promise<void> {
+async function begin(
+  guide: HelpID,
+  { account = 'new', plotId, opens }: Beginning,
+  { goods = {}, late = 0 }: { goods?: Record<number, number>; late?: number } = {}, // guides skip buying what the player owns already
+): Promise<void> {
   game = await play({ account });
   const record = game.server.player(account);
-  record.goods = goods; // guides skip buying what the player owns already
+  record.goods = goods;
   if (plotId) {
     const reached = path.findIndex(node => node.plotId === plotId);
     record.plot.stars = path.slice(0, reached).map(() => 1);
@@ -83,6 +90,7 @@ async function begin(guide: HelpID, { account = 'new', plotId, opens }: Beginnin
   UserDataReload.reloadUserInfoByNet();
   await game.run(100);
   CommonParams.Help_finish_list = Object.values(HelpID).flatMap(id => (id === guide ? [] : [`${id}`]));
+  if (late) slowLine(game, late);
   for (const open of opens) {
     open();
     await game.run(2500);
@@ -97,7 +105,7 @@ test.each(guides.flatMap(guide => [1560, 1280].map(width => [guide, width] as co
     const beginning = beginnings[guide];
     if (!beginning) throw new Error('Say above where this guide begins.');
     stage.size(width, 720);
-    await begin(guide, beginning);
+    await begin(guide, beginning, { late: 300 });
     const { Instance: help } = Help;
     const player = new PlayerBot(game, stage);
     const shown: string[] = [];
@@ -123,7 +131,7 @@ test.each(guides.flatMap(guide => [1560, 1280].map(width => [guide, width] as co
 );
 
 test('with food in stock, the guide shows how to feed the cat without buying', async () => {
-  await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!, { [CAKE]: 3 });
+  await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!, { goods: { [CAKE]: 3 } });
   Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_food');
   for (const step of ['CatMain.img_help_food', 'CatBag.img_help_food', 'CatMain.img_help_back'] as const) {
     await game.run(2500);

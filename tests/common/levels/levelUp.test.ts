@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { Help } from '../../../src/common/guide/Help';
 import { FeelUpGrade } from '../../../src/common/levels/FeelUpGrade';
 import { LevelUpPresenter } from '../../../src/common/levels/LevelUpPresenter';
 import { MentalUpGrade } from '../../../src/common/levels/MentalUpGrade';
@@ -7,7 +8,9 @@ import { PopUpStarRewardPreview } from '../../../src/common/rewards/PopUpStarRew
 import { CommonParams } from '../../../src/core/CommonParams';
 import { EventManager } from '../../../src/core/EventManager';
 import { EventName } from '../../../src/core/ids/EventName';
+import { FormID } from '../../../src/core/ids/FormID';
 import { GoodsType } from '../../../src/core/ids/GoodsType';
+import { HelpID } from '../../../src/core/ids/HelpID';
 import { play, type Game } from '../../play';
 
 let game: Game;
@@ -61,6 +64,17 @@ test('the pop-up closes after two and a half seconds or at a tap, and the next o
   expect({ box: box.displayed, mainAlpha: box.main.alpha }).toEqual({ box: true, mainAlpha: 1 });
   await game.run(500);
   expect(box.displayed).toBe(false);
+});
+
+test('a new level shows above a running guide', async () => {
+  game.open(FormID.MAINR_ROOM);
+  CommonParams.Help_finish_list = [];
+  Help.queryHelpFinish(HelpID.card_star);
+  await game.run(1000);
+  MentalUpGrade.Instance.init(upgrade);
+  await game.run(700);
+  await game.press(MentalUpGrade.Instance.main, 350);
+  expect({ box: MentalUpGrade.Instance.displayed, guideStep: Help.Instance.guideStep }).toEqual({ box: false, guideStep: 1 });
 });
 
 test('a new level shows after all rewards are closed', async () => {

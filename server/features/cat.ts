@@ -217,7 +217,12 @@ export const feature: Feature = {
       return { result: true, addMoodNum: food.mood * num };
     },
 
-    'cat/doReceiveCatGrass': (_, player, world) => ({ result: true, getGrassNum: harvest(player, world.now, world) }),
+    /** Includes the grass that was harvested automatically since the player opened the balcony, where she still sees it standing. */
+    'cat/doReceiveCatGrass': (_, player, world) => {
+      const getGrassNum = player.cat.autoHarvested + harvest(player, world.now, world);
+      player.cat.autoHarvested = 0;
+      return { result: true, getGrassNum };
+    },
     'cat/queryCatGoldGrassCount': (_, { cat }) => cat.goldGrass.num,
 
     'cat/changeCatAutoState': ({ catGrassOn }, player, world) => {

@@ -179,11 +179,11 @@ export class CatMain extends cat_mainUI {
 
   /** Shows the whole balcony and enables its controls. */
   private showBalcony(): void {
-    const { btn_back, img_cat_food, box_earth, img_clue, img_out, lbl_cat_scale, lbl_cat_touch, lbl_mask_click, box_cat_main, box_cat } =
-      this;
+    const { btn_back, img_cat_food, box_earth, img_clue, img_out, lbl_cat_scale, lbl_cat_touch, lbl_mask_click, box_cat_main } = this;
     for (const node of [btn_back, img_cat_food, box_earth, img_clue, img_out, lbl_cat_scale]) node.visible = true;
     for (const node of [lbl_cat_touch, lbl_mask_click]) node.visible = false;
-    for (const node of [box_cat_main, box_cat]) node.mouseEnabled = undefined;
+    box_cat_main.mouseEnabled = undefined;
+    lbl_cat_scale.disabled = false;
     Object.assign(box_cat_main, AT_REST);
   }
 
@@ -191,7 +191,7 @@ export class CatMain extends cat_mainUI {
 
   private foodClickHandle(): void {
     if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_grass') || !this.m_catData) return;
-    this.box_cat.mouseEnabled = false;
+    this.lbl_cat_scale.disabled = true;
     this.img_clue.visible = this.img_out.visible = false;
     this.zoomIn(394);
     CatBag.Instance.init(this.m_catData.packageList);

@@ -292,6 +292,19 @@ test('the shop opens from 50 grass on', async () => {
   expect(CatExchangeShop.Instance.displayed).toBe(true);
 });
 
+test('a can from the shop costs 80 grass and is in the food bag', async () => {
+  on = await openCat(({ user, goods }) => {
+    user.grassNum = 80; // just enough
+    goods[CAN] = 0;
+  });
+  const { game, cat, tap, record } = on;
+  game.player.grassNum = 80;
+  await tap(cat.img_cat_shop, 800);
+  await tap(CatExchangeShop.Instance.list_shop.getCell(1)!, 800);
+  await tap(GiftBuy.Instance.give_btn, 800);
+  expect({ grass: game.player.grassNum, cans: record.goods[CAN] }).toEqual({ grass: 0, cans: 1 });
+});
+
 test('leaving the screen at any moment leaves no nodes or timers behind', async () => {
   on = await openCat();
   const { cat, tap, game } = on;

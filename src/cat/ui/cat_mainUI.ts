@@ -52,8 +52,8 @@ const cat = scene({
     { type: 'Box', name: 'box_sk_cat', x: 1010, y: 402, scale: 0.28, mouseEnabled: false },
     { type: 'Box', name: 'box_sk_cat_eat', x: 1010, y: 402, scaleX: -0.28, scaleY: 0.28, visible: false, mouseEnabled: false },
     { type: 'Box', name: 'box_sk_cat_touch', x: 1010, y: 402, scale: 0.2, rotation: -8, visible: false, mouseEnabled: false },
-    { type: 'Box', name: 'lbl_cat_scale', x: 866, y: -50, width: 320, height: 460, mouseEnabled: true },
-    { type: 'Box', name: 'lbl_cat_touch', x: 830, y: -10, width: 380, height: 424, mouseEnabled: true, visible: false },
+    { type: 'Button', name: 'lbl_cat_scale', x: 866, y: -50, width: 320, height: 460 },
+    { type: 'Button', name: 'lbl_cat_touch', x: 830, y: -10, width: 380, height: 424, visible: false },
     {
       type: 'Image',
       name: 'img_touch_cut_down',

@@ -61,6 +61,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
     this.img_ticket_kuang.on('click', this, this.giftTicketHandler);
     this.hc_btn.on('click', this, this.starCompoundHandle, false);
     this.auto_hc_btn.on('click', this, this.starCompoundHandle, true);
+    Help.Instance.on('undisplay', this, () => clock.frameOnce(1, this, this.showRate)); // the tutorial may have been skipped
   }
 
   abstract override exitForm(): void;
@@ -105,6 +106,12 @@ export abstract class GiftCompound extends giftBoxNewUI {
     this.img_ticket.skin = ticket ? ImageQuery.QueryGoodImg(ticket.ticketId) : '';
     this.img_ticket_add.visible = !ticket;
     this.ticket_num.text = ticket ? `${ticket.count}` : '';
+    this.showRate();
+  }
+
+  private showRate(): void {
+    const { target, add_ticket: ticket } = this;
+    const isGolden = target !== undefined && GameUtil.giftTypeHandler(target.goodId) === GoodsType.GOODSFOUR;
     this.level_gailv.text = isGolden && !isTutorial() ? `${BASE_RATE + (ticket?.rate ?? 0)}%` : '100%';
   }
 

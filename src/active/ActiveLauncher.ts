@@ -85,7 +85,7 @@ export const ActiveLauncher = {
       if (missing.length) skip(`lacks ${missing.join(', ')}`);
       else row.start({ ...context, callback });
     };
-    if (files.length) loader.load(files, { group, patience: PATIENCE, done: start });
+    if (files.length) loader.load(files, { group, silence: PATIENCE, done: start });
     else start();
   },
 };

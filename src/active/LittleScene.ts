@@ -134,7 +134,7 @@ export class LittleScene extends ViewNode {
     if (this.hint && this.repeatsHint) clock.once(this.hintDelay, this, this.showHint);
   }
 
-  private showHint(): void {
+  protected showHint(): void {
     tip.Instance.init(StringUtil.UtilText(this.hint), { isAbove: this.hintsAbove });
   }
 

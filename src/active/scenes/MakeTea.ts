@@ -67,7 +67,11 @@ export class MakeTea extends teaUI {
       glow.pos(thing.x + edge.x, thing.y + edge.y);
       this.alphaMethod(glow);
     };
-    this.enableDrag(thing, { area, taken: () => this.hideLights(glow), moved, dropped });
+    const dragged = (): void => {
+      clock.clear(this, this.showHint);
+      moved();
+    };
+    this.enableDrag(thing, { area, taken: () => this.hideLights(glow), moved: dragged, dropped });
   }
 
   private useUp(thing: Node): void {

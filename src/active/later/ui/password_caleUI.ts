@@ -59,7 +59,7 @@ export class password_caleUI extends View(
                     spaceX: 8,
                     mouseEnabled: false,
                   },
-                  { type: 'Button', name: 'btn_del', skin: `${folder}/btn_del.png`, x: 272, y: 53 },
+                  { type: 'Button', name: 'btn_del', skin: `${folder}/btn_del.png`, x: 272, y: 53, hitArea: [-20, -23, 98, 94] },
                   { ...key, name: 'btn_1', x: 36, y: 150, children: [{ ...digit, value: '1' }] },
                   { ...key, name: 'btn_2', x: 137, y: 150, children: [{ ...digit, value: '2' }] },
                   { ...key, name: 'btn_3', x: 238, y: 150, children: [{ ...digit, value: '3' }] },

@@ -41,7 +41,7 @@ export class room_explorationUI extends View(
                     skin: `${folder}/img_flashlight.png`,
                     ...middle,
                     x: 1230,
-                    y: 300,
+                    y: 360,
                     visible: false,
                     hitArea: [0, -46, 161, 146],
                   },

@@ -64,9 +64,10 @@ export async function settle(): Promise<void> {
 /** Logs in and enters the game without a tap. */
 async function enterGame(): Promise<void> {
   const login = () => stage.child('LoginWin') as LoginWin | undefined;
-  await until(() => login()?.lbl_fast_login.visible === true, "The login window can't be used");
-  LoginWin.Instance.fastStart();
-  await until(() => !login(), 'The game does not begin');
+  const hasBegun = () => !login() && ['MainRoom', 'LoadPreface', 'PrefaceChapter'].some(name => stage.child(name));
+  await until(() => hasBegun() || login()?.lbl_fast_login.visible === true, "The login window can't be used");
+  if (!hasBegun()) LoginWin.Instance.fastStart(); // without a phone, the game starts by itself
+  await until(hasBegun, 'The game does not begin');
   await settle();
 }
 

@@ -17,12 +17,14 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
-import type { CompoundTargetDTO, GiftLimitDTO, OwnedGoodsDTO } from '../net/answers/hero';
+import type { GiftLimitDTO, OwnedGoodsDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
-import { GiftCompound, tutorialId } from './GiftCompound';
+import { GiftCompound } from './GiftCompound';
+import { GiftStock } from './GiftStock';
 import { GiveGiftAlert } from './GiveGiftAlert';
+import { giftBoxNewUI } from './ui/giftBoxNewUI';
 
-type Cell = NonNullable<ReturnType<GiftCompound['list_gift']['getCell']>>;
+type Cell = NonNullable<ReturnType<giftBoxNewUI['list_gift']['getCell']>>;
 
 const IN_SIGHT = { alpha: 1, right: 0 };
 const OUT_OF_SIGHT = { alpha: 0, right: -300 };
@@ -40,12 +42,14 @@ const compoundTabs = [
 ] as const;
 
 /** The player's gifts: giving them to the hero, or compounding them into better ones. */
-export class GiftBoxNew extends GiftCompound {
+export class GiftBoxNew extends giftBoxNewUI {
   static get Instance(): GiftBoxNew {
     return (this.mInstance ??= new GiftBoxNew());
   }
   private static mInstance?: GiftBoxNew;
 
+  private readonly stock = new GiftStock();
+  private readonly compound = new GiftCompound(this, this.stock, () => this.exitForm());
   /** Whether the compound view shows in place of the gift list. */
   private m_isShowHc = false;
   private current_index = 0;
@@ -83,13 +87,19 @@ export class GiftBoxNew extends GiftCompound {
     this.showGiftTabs();
   }
 
-  exitForm(): void {
+  override exitForm(): void {
     this.endFlight?.(); // the hero has the gift already, so the gain must count
     Help.Instance.nextStep(HelpID.compound_gift);
     EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, false);
     if (this.m_isShowHc) return void this.removeSelf(); // the player follows a link to another screen, which already covers this one
     this.takeTaps(false);
     Tween.to(this.main, OUT_OF_SIGHT, CommonParams.exitFormTime, { replace: true, done: () => this.removeSelf() });
+  }
+
+  protected override changeLanHandle(): void {
+    super.changeLanHandle();
+    this.hc_btn.label = StringUtil.UtilText('btn_hc');
+    this.auto_hc_btn.label = StringUtil.UtilText('btn_auto_hc');
   }
 
   private takeTaps(takes: boolean): void {
@@ -99,6 +109,8 @@ export class GiftBoxNew extends GiftCompound {
 
   protected override clearData(): void {
     super.clearData();
+    this.compound.clear();
+    this.stock.clear();
     this.list_gift.array = [];
     for (const moving of [this.main, this.img_send_gift]) Tween.clearAll(moving);
     this.img_send_gift.visible = false;
@@ -162,7 +174,7 @@ export class GiftBoxNew extends GiftCompound {
   }
 
   private mouseClickHandler(row: OwnedGoodsDTO): void {
-    if (this.m_isShowHc) return this.hcGiftHandler(row.goodId);
+    if (this.m_isShowHc) return this.compound.hcGiftHandler(row.goodId);
     GiveGiftAlert.Instance.init(row);
     Help.Instance.nextStep(HelpID.new_branch_polt, 'GiftBoxNew.img_help_gift');
   }
@@ -227,8 +239,8 @@ export class GiftBoxNew extends GiftCompound {
     this.goodsChanged();
   }
 
-  protected override goodsChanged(): void {
-    if (this.m_isShowHc) this.refreshHcInfo();
+  private goodsChanged(): void {
+    if (this.m_isShowHc) this.compound.refreshHcInfo();
     else this.drawGoods();
   }
 
@@ -240,7 +252,7 @@ export class GiftBoxNew extends GiftCompound {
     new Capital().showCapital([GoodsType.CATCOIN], this);
     this.sift_box.init(compoundTabs.map(({ title }, index) => ({ info: title, isChoose: index === 0 })));
     this.tabClickHandler(0);
-    if (!this.stock.m_compoundData) this.getHcList();
+    this.compound.open(() => this.tabClickHandler(this.current_index));
   }
 
   protected override btnBackHandle(): void {
@@ -264,13 +276,9 @@ export class GiftBoxNew extends GiftCompound {
     Object.assign(this.main, { alpha: 1, right: shows ? NaN : 0, centerX: shows ? 0 : NaN });
   }
 
-  private getHcList(): void {
-    const came = (targets: CompoundTargetDTO[]): void => {
-      this.stock.m_compoundData = targets;
-      this.tabClickHandler(this.current_index);
-    };
-    NetDao.queryUserGoodsSyntheticList({ helpID: tutorialId() }, { owner: this, success: came });
-    Help.Instance.nextStep(HelpID.compound_gift);
+  /** Puts tickets into the slot of the compound view. Called by the ticket picker. */
+  ticketKuangHandler(...picked: Parameters<GiftCompound['ticketKuangHandler']>): void {
+    this.compound.ticketKuangHandler(...picked);
   }
 
   /** Shows the gifts that can be made in the current tab, and selects the first. */
@@ -283,7 +291,7 @@ export class GiftBoxNew extends GiftCompound {
     this.list_gift.array = rows;
     this.list_gift.scrollTo(0);
     FormEffect.showListItemEnter(this.list_gift);
-    this.hcGiftHandler(rows[0]?.goodId);
+    this.compound.hcGiftHandler(rows[0]?.goodId);
     if (type === GoodsType.GOODSFOUR) Help.Instance.nextStep(HelpID.compound_gift);
   }
 }

@@ -11,18 +11,22 @@ import { HelpID } from '../core/ids/HelpID';
 import { openForm } from '../core/screens/openForm';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
-import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { clock } from '../engine/Clock';
+import type { Image } from '../engine/Image';
+import type { Label } from '../engine/Label';
 import { Tween } from '../engine/Tween';
 import type { CompoundTargetDTO, GiftTickets } from '../net/answers/hero';
 import type { Goods } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
 import { GiftStock } from './GiftStock';
-import { giftBoxNewUI } from './ui/giftBoxNewUI';
+import type { giftBoxNewUI } from './ui/giftBoxNewUI';
 
 type Material = CompoundTargetDTO['syntheticCostList'][number];
 type Ticket = Pick<GiftTickets, 'ticketId' | 'rate' | 'count'>;
+
+/** The place of a material, with its picture, the mark of a missing material, and the number that the player has. */
+type Slot = Record<'frame' | 'icon' | 'plus', Image> & { held: Label };
 
 /** Success rate of a golden gift without a ticket, in percent. */
 const BASE_RATE = 10;
@@ -37,11 +41,10 @@ const isShort = ({ hasOwned, num }: Material): boolean => hasOwned < num;
 
 /** Whether the compound tutorial is running. The server lets every compound of the tutorial succeed. */
 const isTutorial = (): boolean => CommonParams.helpId === HelpID.compound_gift;
-export const tutorialId = (): number => (isTutorial() ? HelpID.compound_gift : -1);
+const tutorialId = (): number => (isTutorial() ? HelpID.compound_gift : -1);
 
 /** Compounding two gifts into a better one. Blue gifts always succeed, golden ones by chance, and tickets raise the chance. */
-export abstract class GiftCompound extends giftBoxNewUI {
-  protected stock = new GiftStock();
+export class GiftCompound {
   /** The gift that the player wants to make. */
   private target: CompoundTargetDTO | undefined = undefined;
   /** The kind of ticket in the slot, and how many are to be used. */
@@ -49,48 +52,68 @@ export abstract class GiftCompound extends giftBoxNewUI {
   /** False while a compound is running. */
   private bo_hc = true;
 
-  private readonly slots = [
-    { frame: this.hc_kuang1, icon: this.hc_1, plus: this.add_1, held: this.hc_num_1 },
-    { frame: this.hc_kuang2, icon: this.hc_2, plus: this.add_2, held: this.hc_num_2 },
-  ];
+  private readonly slots: readonly Slot[];
 
-  constructor(name: string) {
-    super(name);
-    this.hc_kuang1.on('click', this, this.buyGoodHandle1);
-    this.hc_kuang2.on('click', this, this.buyGoodHandle2);
-    this.img_ticket_kuang.on('click', this, this.giftTicketHandler);
-    this.hc_btn.on('click', this, this.starCompoundHandle, false);
-    this.auto_hc_btn.on('click', this, this.starCompoundHandle, true);
-    Help.Instance.on('undisplay', this, () => clock.frameOnce(1, this, this.showRate)); // the tutorial may have been skipped
+  /** `leave` closes the gift box when the player follows a link to another screen. */
+  constructor(
+    private readonly view: giftBoxNewUI,
+    private readonly stock: GiftStock,
+    private readonly leave: () => void,
+  ) {
+    this.slots = [
+      { frame: view.hc_kuang1, icon: view.hc_1, plus: view.add_1, held: view.hc_num_1 },
+      { frame: view.hc_kuang2, icon: view.hc_2, plus: view.add_2, held: view.hc_num_2 },
+    ];
+    view.hc_kuang1.on('click', this, this.buyGoodHandle1);
+    view.hc_kuang2.on('click', this, this.buyGoodHandle2);
+    view.img_ticket_kuang.on('click', this, this.giftTicketHandler);
+    view.hc_btn.on('click', this, this.starCompoundHandle, false);
+    view.auto_hc_btn.on('click', this, this.starCompoundHandle, true);
   }
 
-  abstract override exitForm(): void;
-  /** Called when the player's gifts have changed. */
-  protected abstract goodsChanged(): void;
-
-  protected override changeLanHandle(): void {
-    super.changeLanHandle();
-    this.hc_btn.label = StringUtil.UtilText('btn_hc');
-    this.auto_hc_btn.label = StringUtil.UtilText('btn_auto_hc');
+  /** Called when the player begins to compound. Loads the gifts that can be made unless they are known, then calls `loaded`. */
+  open(loaded: () => void): void {
+    Help.Instance.on('undisplay', this, this.showRate); // a tutorial that ends or is skipped changes the success rate
+    if (this.stock.m_compoundData) return;
+    const came = (targets: CompoundTargetDTO[]): void => {
+      this.stock.m_compoundData = targets;
+      loaded();
+    };
+    NetDao.queryUserGoodsSyntheticList({ helpID: tutorialId() }, { owner: this.view, success: came });
+    Help.Instance.nextStep(HelpID.compound_gift);
   }
 
-  protected hcGiftHandler(goodId: number | undefined): void {
+  clear(): void {
+    const { lbl_click_masl, anim_hc, hc_kuang1, hc_kuang2, img_gift_mask, img_light } = this.view;
+    Help.Instance.off('undisplay', this, this.showRate);
+    clock.clearAll(this);
+    this.target = this.add_ticket = undefined;
+    this.bo_hc = true;
+    lbl_click_masl.visible = false;
+    anim_hc.offAll('complete');
+    anim_hc.clear();
+    for (const moving of [hc_kuang1, hc_kuang2, img_gift_mask, img_light]) Tween.clearAll(moving);
+    img_light.alpha = 0;
+  }
+
+  /** Selects the gift to make. */
+  hcGiftHandler(goodId: number | undefined): void {
     this.target = this.stock.m_compoundData?.find(one => one.goodId === goodId);
     this.ticketKuangHandler(false);
   }
 
-  /** Puts tickets into the slot, or empties the slot. Called by the ticket picker. */
+  /** Puts tickets into the slot, or empties the slot. */
   ticketKuangHandler(picked: boolean, ticket?: Omit<Ticket, 'count'>, count = 0): void {
     this.add_ticket = picked && ticket && count ? { ...ticket, count } : undefined;
     this.refreshHcInfo();
   }
 
   /** Shows the chosen gift, its materials, the tickets and the success rate. */
-  protected refreshHcInfo(): void {
+  refreshHcInfo(): void {
     const { target, add_ticket: ticket } = this;
-    const isGolden = target !== undefined && GameUtil.giftTypeHandler(target.goodId) === GoodsType.GOODSFOUR;
-    this.img_gift.skin = this.img_gift_ex.skin = target ? ImageQuery.QueryBigGoodImg(target.goodId) : '';
-    this.img_gift_ex.visible = false;
+    const { img_gift, img_gift_ex, img_ticket_kuang, img_ticket, img_ticket_add, ticket_num } = this.view;
+    img_gift.skin = img_gift_ex.skin = target ? ImageQuery.QueryBigGoodImg(target.goodId) : '';
+    img_gift_ex.visible = false;
     for (const [index, { frame, icon, plus, held }] of this.slots.entries()) {
       const material = target?.syntheticCostList[index];
       const lacks = !material || isShort(material);
@@ -102,17 +125,20 @@ export abstract class GiftCompound extends giftBoxNewUI {
       plus.visible = lacks;
       held.text = material && material.hasOwned > 0 ? `${material.hasOwned}` : '';
     }
-    this.img_ticket_kuang.visible = isGolden;
-    this.img_ticket.skin = ticket ? ImageQuery.QueryGoodImg(ticket.ticketId) : '';
-    this.img_ticket_add.visible = !ticket;
-    this.ticket_num.text = ticket ? `${ticket.count}` : '';
+    img_ticket_kuang.visible = this.isGolden;
+    img_ticket.skin = ticket ? ImageQuery.QueryGoodImg(ticket.ticketId) : '';
+    img_ticket_add.visible = !ticket;
+    ticket_num.text = ticket ? `${ticket.count}` : '';
     this.showRate();
   }
 
   private showRate(): void {
-    const { target, add_ticket: ticket } = this;
-    const isGolden = target !== undefined && GameUtil.giftTypeHandler(target.goodId) === GoodsType.GOODSFOUR;
-    this.level_gailv.text = isGolden && !isTutorial() ? `${BASE_RATE + (ticket?.rate ?? 0)}%` : '100%';
+    const rate = this.isGolden && !isTutorial() ? BASE_RATE + (this.add_ticket?.rate ?? 0) : 100;
+    this.view.level_gailv.text = `${rate}%`;
+  }
+
+  private get isGolden(): boolean {
+    return this.target !== undefined && GameUtil.giftTypeHandler(this.target.goodId) === GoodsType.GOODSFOUR;
   }
 
   private get materials(): readonly Material[] {
@@ -142,7 +168,7 @@ export abstract class GiftCompound extends giftBoxNewUI {
   private buyGoodHandle2(): void {
     const [, material] = this.materials;
     if (!material || !isShort(material)) return;
-    GoodTips.Instance.showGoodTips(material, null, () => this.exitForm());
+    GoodTips.Instance.showGoodTips(material, null, this.leave);
     if (material.type === GoodsType.SYNTHETICGIFT) TipDialog.showTipDialogEx('goto_compound_gift');
   }
 
@@ -150,9 +176,10 @@ export abstract class GiftCompound extends giftBoxNewUI {
     if (!this.bo_hc) return;
     if (!this.isReady) return TipDialog.showTipDialogEx('lackMaterial');
     this.bo_hc = false;
-    this.lbl_click_masl.visible = true;
-    this.anim_hc.loadImages(framesOf('giftcombine')).play(0, false);
-    this.anim_hc.once('complete', this, this.hcSuccessHandler, quick);
+    const { lbl_click_masl, anim_hc } = this.view;
+    lbl_click_masl.visible = true;
+    anim_hc.loadImages(framesOf('giftcombine')).play(0, false);
+    anim_hc.once('complete', this, this.hcSuccessHandler, quick);
     clock.once(850, this, this.fadeSlots);
     clock.once(1800, this, this.showMade);
     clock.once(2100, this, this.flash);
@@ -165,24 +192,27 @@ export abstract class GiftCompound extends giftBoxNewUI {
   }
 
   private showMade(): void {
-    this.img_gift_ex.visible = true;
-    this.img_gift_mask.height = MASK.unseen;
-    Tween.to(this.img_gift_mask, { height: MASK.seen }, 500);
+    const { img_gift_ex, img_gift_mask } = this.view;
+    img_gift_ex.visible = true;
+    img_gift_mask.height = MASK.unseen;
+    Tween.to(img_gift_mask, { height: MASK.seen }, 500);
   }
 
   private flash(): void {
-    Object.assign(this.img_light, { scale: 0, alpha: 1 });
-    Tween.to(this.img_light, { scale: 1, alpha: 0 }, 600);
+    const { img_light } = this.view;
+    Object.assign(img_light, { scale: 0, alpha: 1 });
+    Tween.to(img_light, { scale: 1, alpha: 0 }, 600);
   }
 
   /** Asks the server for the gift, at the end of the animation. */
   private hcSuccessHandler(quick: boolean): void {
-    this.anim_hc.clear();
-    this.lbl_click_masl.visible = false;
+    this.view.anim_hc.clear();
+    this.view.lbl_click_masl.visible = false;
     const { add_ticket: ticket } = this;
     const presentTickets = ticket ? Array.from({ length: quick ? ticket.count : 1 }, () => ticket.ticketId).join(',') : '';
     const values = { goodId: this.target!.goodId, presentTickets, num: quick ? QUICK : SINGLE, helpID: tutorialId() };
-    NetDao.doSyntheticRareGifts(values, { owner: this, success: ({ reward }) => this.made(reward ?? [], quick), fail: this.endCompound });
+    const success = ({ reward }: { reward?: Goods[] }) => this.made(reward ?? [], quick);
+    NetDao.doSyntheticRareGifts(values, { owner: this.view, success, fail: () => this.endCompound() });
   }
 
   private made(reward: Goods[], quick: boolean): void {
@@ -193,23 +223,10 @@ export abstract class GiftCompound extends giftBoxNewUI {
     if (ticket && times) this.add_ticket = !quick && ticket.count > 1 ? { ...ticket, count: ticket.count - 1 } : undefined;
     this.endCompound();
     if (reward.length) ShowReward.Instance.init(reward);
-    this.goodsChanged();
   }
 
   private endCompound(): void {
     this.bo_hc = true;
     this.refreshHcInfo();
-  }
-
-  protected override clearData(): void {
-    super.clearData();
-    this.stock = new GiftStock();
-    this.target = this.add_ticket = undefined;
-    this.bo_hc = true;
-    this.lbl_click_masl.visible = false;
-    this.anim_hc.offAll('complete');
-    this.anim_hc.clear();
-    for (const moving of [this.hc_kuang1, this.hc_kuang2, this.img_gift_mask, this.img_light]) Tween.clearAll(moving);
-    this.img_light.alpha = 0;
   }
 }

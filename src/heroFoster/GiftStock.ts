@@ -10,6 +10,11 @@ export class GiftStock {
   gift_xinwu_data: OwnedGoodsDTO[] | undefined = undefined;
   m_compoundData: CompoundTargetDTO[] | undefined = undefined;
 
+  /** Forgets all lists, so that the next opening loads them again. */
+  clear(): void {
+    this.gift_data = this.gift_xinwu_data = this.m_compoundData = undefined;
+  }
+
   /** Adds `by` to the amount of a good; a negative number takes away. */
   change(goodId: number, by: number): void {
     const goodType = GameUtil.giftTypeHandler(goodId) ?? GoodsType.NULL;

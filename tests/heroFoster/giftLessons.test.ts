@@ -52,6 +52,23 @@ test('a player without gifts gets the materials from the guide, and the first go
   }).toEqual({ ring: 1, giftBox: false, heroScreen: true });
 });
 
+test('the success rate is the true one as soon as the guide is skipped', async () => {
+  await meetHim();
+  for (let i = 0; i < 3; i++) await follow(); // the gift box, the compounding tab, a bouquet
+  await follow(5000); // compounds the bouquet
+  await game.press(ShowReward.Instance.lbl_mask, 1500);
+  for (let i = 0; i < 2; i++) await follow(); // the tab for golden gifts, a ring
+  const { level_gailv } = GiftBoxNew.Instance;
+  const during = level_gailv.text;
+  await game.run(3000);
+  game.tap(help().img_skip);
+  expect({ during, after: level_gailv.text }).toEqual({ during: '100%', after: '10%' });
+  GiftBoxNew.Instance.removeSelf();
+  level_gailv.text = '';
+  help().event('undisplay');
+  expect(level_gailv.text).toBe(''); // a closed gift box no longer listens to the guide
+});
+
 test('the hero takes the gift of the guide, also beyond the daily limit', async () => {
   CommonParams.Help_finish_list = [`${HelpID.compound_gift}`];
   record().goods = { 150006: 1 };

@@ -129,11 +129,11 @@ export class Help extends helpUI {
 
   endHelp(): void {
     const { helpId } = CommonParams;
-    this.removeSelf();
     Help.finishHelp(helpId);
     storage.set(keyOf(helpId), ENDED);
     CommonParams.helpId = -1;
     this.guideStep = 0;
+    this.removeSelf(); // last, since listeners to 'undisplay' ask whether a guide is running
   }
 
   protected override clearData(): void {

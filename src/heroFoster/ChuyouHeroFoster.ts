@@ -1,69 +1,87 @@
 import { Help } from '../common/guide/Help';
+import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
+import { LoadResource } from '../common/LoadResource';
 import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
 import { ownMusic } from '../core/sound/ownMusic';
 import { SoundManager } from '../core/sound/SoundManager';
-import { VoicePlayer } from '../core/sound/VoicePlayer';
-import { StringUtil } from '../core/tables/StringUtil';
 import { clock } from '../engine/Clock';
-import type { Node } from '../engine/Node';
+import type { FileItem } from '../engine/Loader';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
+import type { TouchDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
+import { Affection } from './Affection';
 import { ChuyouReturnGift } from './ChuyouReturnGift';
+import { enableLater } from './enableLater';
 import { HeroEntries } from './HeroEntries';
+import { HeroMood } from './HeroMood';
+import { HeroRedDots } from './HeroRedDots';
 import { SurpriseMoment } from './SurpriseMoment';
 import { Transition } from './Transition';
+import { heroFosterUI } from './ui/heroFosterUI';
+import { WindChime } from './WindChime';
 
 /** Duration in milliseconds of the slides and fades of the left column, the heart and the wind chime. */
 const SLIDE = 200;
 const IN_SIGHT = { x: 5, alpha: 1 };
 const OUT_OF_SIGHT = { x: -126, alpha: 0 };
 
+const scenes = 'res/spine/scene/yuehuijiemian';
+const dateFiles: readonly (string | FileItem)[] = [
+  { url: `${scenes}.sk`, type: 'buffer' },
+  `${scenes}.png`,
+  `${scenes}2.png`,
+  'res/ani/selectCG.atlas',
+];
+
 /** The main room, whose hero shows behind this screen. */
 const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
-
-/** Lets a node take taps only after 300 ms, so that the second half of a double tap does not hit what the first half has opened. */
-function enableLater(opened: Node): void {
-  opened.mouseEnabled = false;
-  clock.once(300, opened, () => (opened.mouseEnabled = true));
-}
 
 /**
  * Meeting a hero, who stands in the main room behind this screen. The player touches him through the wind chime, sees his mood and
  * affection, goes on to gifts, clothes and dates, and switches to another hero.
  */
-export class ChuyouHeroFoster extends HeroEntries {
+export class ChuyouHeroFoster extends heroFosterUI {
   static get Instance(): ChuyouHeroFoster {
     return (this.mInstance ??= new ChuyouHeroFoster());
   }
   private static mInstance?: ChuyouHeroFoster;
 
+  private readonly affection = new Affection(this);
+  private readonly mood = new HeroMood(this);
+  private readonly chime = new WindChime(this, { answered: touch => this.addAffection(touch), touched: touch => this.react(touch) });
+  private readonly entries = new HeroEntries(this, {
+    openDates: () => this.openAppointMent(() => this.removeSelf()), // not before the files are loaded: if that fails, the player stays here
+    openGifts: () => openForm(FormID.GIFTBOXNEW, this.mood.num),
+  });
+  private readonly redDots = new HeroRedDots(this);
   private readonly heroes = [this.persion_1, this.persion_2, this.persion_3, this.persion_4];
 
   constructor() {
     super('ChuyouHeroFoster');
     ownMusic(this, SoundManager.playHaoganMusic);
     this.listen(EventName.REFRESH_PEOPLE, this.refreshPeopleInfo);
-    this.listen(EventName.CHANGE_USER_INFO, this.initFeel);
+    this.listen(EventName.CHANGE_USER_INFO, () => this.affection.initFeel());
+    this.listen(EventName.REFRESH_FUN_OPEN, () => this.entries.checkChoiceOpen());
     this.listen(EventName.SHOW_HERO_FOSTER_RIGHT_MENU, this.showRightBox);
     this.listen(EventName.SHOW_HERO_FOSTER, this.hideHeroFoster);
     this.listen(EventName.MOVE_PEOPLE_LEFT, this.peopleMoveLeft);
-    this.listen(EventName.RED_CHANE, this.refreshRedPoint);
+    this.listen(EventName.RED_CHANE, (id, shows) => this.redDots.refreshRedPoint(id, shows));
     for (const [index, hero] of this.heroes.entries()) hero.on('click', this, this.choose, index + 1);
     this.btn_change_role.on('click', this, this.showPicker, true);
     this.lbl_persion_mask.on('click', this, this.showPicker, false);
-    this.box_mood.on('click', this, this.showMoodTips, true);
-    this.lbl_tips_mask.on('click', this, this.showMoodTips, false);
     this.lbl_reset_face.on('click', this, () => EventManager.SendEvent(EventName.RESET_PROPLE));
   }
 
@@ -74,20 +92,20 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.visible = true;
     this.setStartLayout();
     room()?.stepAside();
-    this.redDotHandler();
+    this.redDots.redDotHandler();
     clock.frameOnce(10, this, this.showParts);
     clock.frameOnce(20, this, this.showRightBox, true);
     FormEffect.enterForm(this.main);
-    this.startWave();
+    this.affection.startWave();
     UserDataReload.reloadUserInfoByNet();
     this.checkGuides();
-    this.checkChoiceOpen();
-    this.swing();
+    this.entries.checkChoiceOpen();
+    this.chime.swing();
   }
 
   private setStartLayout(): void {
     Object.assign(this.box_left, OUT_OF_SIGHT);
-    this.hideRightBox();
+    this.entries.hideRightBox();
     this.setResetFaceVisible(false);
     this.placeChime(false);
   }
@@ -105,14 +123,6 @@ export class ChuyouHeroFoster extends HeroEntries {
     if (FunOpen.getCloth()) Help.queryHelpFinish(HelpID.hero_cloth);
   }
 
-  /** Swings the paper strip of the wind chime. */
-  private swing(): void {
-    const { img_fenglinweiba: tail } = this;
-    tail.rotation = 0;
-    const to = (rotation: number) => void Tween.to(tail, { rotation }, 2000, { replace: true, done: () => to(-rotation) });
-    to(10);
-  }
-
   protected override btnBackHandle(): void {
     this.exitForm();
     room()?.showMenu(true);
@@ -126,16 +136,19 @@ export class ChuyouHeroFoster extends HeroEntries {
 
   protected override addEvent(): void {
     super.addEvent();
-    this.queryPersonMonthInfo();
+    this.entries.queryPersonMonthInfo();
   }
 
   protected override clearData(): void {
     super.clearData();
+    this.affection.clear();
+    this.mood.clear();
+    this.chime.clear();
+    this.entries.hideRightBox();
     if (clock.has(this, this.heroEnters)) room()?.initPerson(CommonParams.nMainPersonId);
     this.saveHero();
-    this.showMoodTips(false);
     this.showPicker(false);
-    for (const part of [this.box_left, this.img_feel, this.box_feel, this.ani_catQuan, this.img_fenglinweiba]) Tween.clearAll(part);
+    for (const part of [this.box_left, this.img_feel, this.box_feel, this.ani_catQuan]) Tween.clearAll(part);
     this.img_feel.alpha = this.box_feel.alpha = this.ani_catQuan.alpha = 0;
     FormEffect.halt(this.main);
   }
@@ -154,7 +167,58 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.lbl_reset_face.visible = visible;
   }
 
+  /** Opens the dates, and calls `opened` when their files are loaded. */
+  openAppointMent(opened?: () => void): void {
+    Help.Instance.hide();
+    const begin = (): void => {
+      openForm(FormID.APPOINTMENT);
+      opened?.();
+    };
+    LoadResource.Instance.init(dateFiles, '', begin);
+  }
+
+  // Touching the hero, and what he feels
+
+  setCanTouch(allowed: boolean): void {
+    this.chime.setCanTouch(allowed);
+  }
+
+  buyTouchNumSuccess(): void {
+    this.chime.buyTouchNumSuccess();
+  }
+
+  addFeelNum(value: number | undefined, heroId?: number): void {
+    this.affection.addFeelNum(value, heroId);
+  }
+
+  addMoodNum(value: number | undefined): void {
+    this.mood.addMoodNum(value);
+  }
+
+  /** Shows the gain from a gift or new clothes. */
+  showAddFeel(value: number, isMood: boolean): void {
+    if (isMood) return this.addMoodNum(value);
+    this.addFeelNum(value);
+    this.affection.playHeart();
+  }
+
+  /** Counts the affection that a touch has brought, also when the screen has closed or shows another hero by now. */
+  private addAffection({ rewards, personId }: TouchDTO): void {
+    for (const { type, num } of rewards) if (type === GoodsType.GOODFEELVALUE) this.addFeelNum(num, personId);
+  }
+
+  /** Shows what a touch has changed in the current hero: his mood, a burst of hearts, and perhaps a new level. */
+  private react({ rewards, personId, goodFeelUpgrade, mentalUpgrade }: TouchDTO): void {
+    for (const { type, num } of rewards) if (type === GoodsType.MOODVALUE) this.addMoodNum(num);
+    const gain = rewards.findLast(({ type }) => type === GoodsType.GOODFEELVALUE)?.num ?? 0;
+    this.affection.playHeart(() => LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, gain, gain));
+  }
+
   // The controls around the hero
+
+  showRightBox(shows: boolean): void {
+    this.entries.showRightBox(shows);
+  }
 
   showLeftBox(shows: boolean): void {
     const goal = shows ? IN_SIGHT : OUT_OF_SIGHT;
@@ -167,7 +231,7 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.placeChime(left, SLIDE);
     this.showLeftBox(!left);
     this.showRightBox(!left);
-    if (!left) this.redDotHandler(); // the panel may have cleared a red dot
+    if (!left) this.redDots.redDotHandler(); // the panel may have cleared a red dot
   }
 
   private placeChime(left: boolean, ms = 0): void {
@@ -178,10 +242,10 @@ export class ChuyouHeroFoster extends HeroEntries {
   /** Shows the state of the current hero. */
   private refreshPeopleInfo(): void {
     this.img_role.skin = `commonUI/feel_up_grade/persion_${CommonParams.nMainPersonId}.png`;
-    this.initFeel();
-    this.initMood();
-    this.initTouchNum();
-    this.setCanTouch(true);
+    this.affection.initFeel();
+    this.mood.initMood();
+    this.chime.initTouchNum();
+    this.chime.setCanTouch(true);
     this.btn_change_role.mouseEnabled = true;
     const isFree = !Help.Instance.displayed; // a tutorial would cover the return gift, which the server hands over with its answer
     // a hero who is still loading sends REFRESH_PEOPLE later; asking now as well would take two gifts and show only one
@@ -198,14 +262,6 @@ export class ChuyouHeroFoster extends HeroEntries {
 
   private returnGiftCame(gift: { goodId: number } | null): void {
     if (gift) SurpriseMoment.Instance.init(() => ChuyouReturnGift.Instance.init(gift.goodId));
-  }
-
-  private showMoodTips(shows: boolean): void {
-    this.lbl_tips_mask.visible = this.img_mood_tips.visible = shows;
-    if (!shows) return;
-    enableLater(this.lbl_tips_mask);
-    this.lbl_mood_explain.text = StringUtil.UtilText('heroFoster_lbl_mood_explain');
-    this.lbl_mood_tips.text = StringUtil.UtilText('lbl_mood_tips');
   }
 
   // Choosing another hero
@@ -228,13 +284,13 @@ export class ChuyouHeroFoster extends HeroEntries {
     this.btn_change_role.mouseEnabled = false;
     Transition.Instance.init();
     UIUtil.createAsynSkeleton(GameUtil.getPersonSpineUrl(), figure => figure.destroy(), { ahead: true });
-    this.queryPersonMonthInfo();
-    this.redDotHandler();
+    this.entries.queryPersonMonthInfo();
+    this.redDots.redDotHandler();
     clock.once(Transition.HIDDEN, this, this.heroEnters);
   }
 
   private heroEnters(): void {
-    VoicePlayer.stop(this); // stops the line of the previous hero
+    this.chime.hush();
     const before = room()?.hero;
     room()?.initPerson(CommonParams.nMainPersonId);
     const now = room()?.hero;

@@ -1,95 +1,77 @@
-import { Help } from '../common/guide/Help';
-import { LoadResource } from '../common/LoadResource';
 import { CommonParams, currentHero } from '../core/CommonParams';
-import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
-import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { clock } from '../engine/Clock';
-import type { FileItem } from '../engine/Loader';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { PersonMonthCardDTO } from '../net/answers/accompany';
-import type { InteractRedDotDTO } from '../net/answers/redDot';
 import { alertIfLost } from '../net/alertIfLost';
 import { NetDao } from '../net/NetDao';
 import { CompanyMonthCard } from '../store/CompanyMonthCard';
-import { HeroTouch } from './HeroTouch';
+import type { heroFosterUI } from './ui/heroFosterUI';
 
 const IN_SIGHT = { right: 0, alpha: 1 };
 const OUT_OF_SIGHT = { right: -250, alpha: 0 };
 const LINE_HEIGHT = { short: 10, long: 630 };
 
-const scenes = 'res/spine/scene/yuehuijiemian';
-const dateFiles: readonly (string | FileItem)[] = [
-  { url: `${scenes}.sk`, type: 'buffer' },
-  `${scenes}.png`,
-  `${scenes}2.png`,
-  'res/ani/selectCG.atlas',
-];
+interface Entry {
+  button: Node;
+  lock: Node;
+  isOpen: () => boolean;
+  /** Text key of the message for a locked button. */
+  tip: string;
+  open: () => void;
+}
 
-/** The buttons that lead on from the hero, with their locks and red dots. */
-export class HeroEntries extends HeroTouch {
-  private readonly buttons = [
-    {
-      button: this.btn_yuehui,
-      lock: this.btn_yuehui_lock,
-      isOpen: FunOpen.getXindongTime,
-      tip: 'unlock_xindong_shike',
-      open: () => this.appointHandle(),
-    },
-    {
-      button: this.btn_give_gift,
-      lock: this.btn_give_gift_lock,
-      isOpen: FunOpen.getGift,
-      tip: 'tongguan_2_2',
-      open: () => openForm(FormID.GIFTBOXNEW, this.m_nMoodNum),
-    },
-    {
-      button: this.btn_clothe,
-      lock: this.img_lock_cloth,
-      isOpen: FunOpen.getCloth,
-      tip: 'unlock_cloth',
-      open: () => this.clotheClickHandle(),
-    },
-    {
-      button: this.img_sweet_encounter,
-      lock: this.img_lock_sweet,
-      isOpen: FunOpen.getOuyu,
-      tip: 'unlock_tianmi_yuehui',
-      open: () => openForm(FormID.SWEET_ENCOUNTER),
-    },
-    {
-      button: this.img_card,
-      lock: this.img_lock_card_accompany,
-      isOpen: FunOpen.getCardAccompany,
-      tip: 'unlock_peiban_card',
-      open: () => this.showCard(),
-    },
-  ];
+/** The column of buttons that lead on from the hero, with their locks. */
+export class HeroEntries {
+  private readonly buttons: readonly Entry[];
   /** The buttons in the order in which they appear, with their delays in milliseconds. */
-  private readonly entrances: readonly (readonly [Node, number])[] = [
-    [this.img_fell_lev, 0],
-    [this.btn_yuehui, 100],
-    [this.btn_clothe, 200],
-    [this.img_sweet_encounter, 200],
-    [this.btn_give_gift, 300],
-    [this.img_card, 300],
-  ];
-  private readonly heroDots = [this.showRoleRedDot_1, this.showRoleRedDot_2, this.showRoleRedDot_3, this.showRoleRedDot_4];
+  private readonly entrances: readonly (readonly [Node, number])[];
 
-  constructor(name: string) {
-    super(name);
+  constructor(
+    private readonly view: heroFosterUI,
+    { openDates, openGifts }: { openDates: () => void; openGifts: () => void },
+  ) {
+    const { btn_yuehui, btn_give_gift, btn_clothe, img_sweet_encounter, img_card, img_fell_lev } = view;
+    const { btn_yuehui_lock, btn_give_gift_lock, img_lock_cloth, img_lock_sweet, img_lock_card_accompany } = view;
+    this.buttons = [
+      { button: btn_yuehui, lock: btn_yuehui_lock, isOpen: FunOpen.getXindongTime, tip: 'unlock_xindong_shike', open: openDates },
+      { button: btn_give_gift, lock: btn_give_gift_lock, isOpen: FunOpen.getGift, tip: 'tongguan_2_2', open: openGifts },
+      { button: btn_clothe, lock: img_lock_cloth, isOpen: FunOpen.getCloth, tip: 'unlock_cloth', open: () => this.clotheClickHandle() },
+      {
+        button: img_sweet_encounter,
+        lock: img_lock_sweet,
+        isOpen: FunOpen.getOuyu,
+        tip: 'unlock_tianmi_yuehui',
+        open: () => openForm(FormID.SWEET_ENCOUNTER),
+      },
+      {
+        button: img_card,
+        lock: img_lock_card_accompany,
+        isOpen: FunOpen.getCardAccompany,
+        tip: 'unlock_peiban_card',
+        open: () => this.showCard(),
+      },
+    ];
+    this.entrances = [
+      [img_fell_lev, 0],
+      [btn_yuehui, 100],
+      [btn_clothe, 200],
+      [img_sweet_encounter, 200],
+      [btn_give_gift, 300],
+      [img_card, 300],
+    ];
     for (const { button, lock, tip, open } of this.buttons)
       button.on('click', this, () => (lock.visible ? TipDialog.showTipDialogEx(tip) : open()));
-    this.img_fell_lev.on('click', this, () => openForm(FormID.SHOWFEELREWARD));
-    EventManager.on(EventName.REFRESH_FUN_OPEN, this, this.checkChoiceOpen);
+    img_fell_lev.on('click', this, () => openForm(FormID.SHOWFEELREWARD));
   }
 
-  protected checkChoiceOpen(): void {
+  /** Locks or unlocks the buttons. */
+  checkChoiceOpen(): void {
     for (const { button, lock, isOpen } of this.buttons) {
       const open = isOpen();
       button.alpha = open ? 1 : 0.6;
@@ -97,12 +79,12 @@ export class HeroEntries extends HeroTouch {
     }
   }
 
-  // Opening and closing
+  // Coming and going
 
   showRightBox(shows: boolean): void {
-    const { box_right, img_line_mask } = this;
+    const { box_right, img_line_mask, img_card } = this.view;
     for (const part of [box_right, img_line_mask]) Tween.clearAll(part);
-    this.img_card.visible = shows;
+    img_card.visible = shows;
     box_right.mouseEnabled = false;
     if (!shows) return void Tween.to(box_right, OUT_OF_SIGHT, 400, { ease: 'backInOut', done: () => this.hideRightBox() });
     Object.assign(box_right, IN_SIGHT);
@@ -111,91 +93,44 @@ export class HeroEntries extends HeroTouch {
     Tween.to(img_line_mask, { height: LINE_HEIGHT.long }, 400);
   }
 
-  private takeTaps(): void {
-    this.box_right.mouseEnabled = undefined;
-  }
-
-  /** Hides the buttons beside the stage and scales them to 0 for the next entrance. */
-  protected hideRightBox(): void {
+  /** Hides the column beside the stage at once, and scales its buttons to 0 for the next entrance. */
+  hideRightBox(): void {
+    const { box_right, img_line_mask } = this.view;
     clock.clear(this, this.takeTaps);
-    Tween.clearAll(this.box_right);
-    Tween.clearAll(this.img_line_mask);
-    Object.assign(this.box_right, OUT_OF_SIGHT);
-    this.img_line_mask.height = LINE_HEIGHT.short;
+    Tween.clearAll(box_right);
+    Tween.clearAll(img_line_mask);
+    Object.assign(box_right, OUT_OF_SIGHT);
+    img_line_mask.height = LINE_HEIGHT.short;
     for (const [button] of this.entrances) {
       Tween.clearAll(button);
       button.scale = 0;
     }
   }
 
-  protected override clearData(): void {
-    super.clearData();
-    this.hideRightBox();
+  private takeTaps(): void {
+    this.view.box_right.mouseEnabled = undefined;
   }
 
-  // What the buttons open
+  // Outfits and the month card
 
   private clotheClickHandle(): void {
     CommonParams.GetCompanyCard = false;
     openForm(FormID.GOOD_LIST);
   }
 
-  /** Opens the dates. This screen closes only when their files are loaded, so that the player stays with the hero if loading fails. */
-  private appointHandle(): void {
-    this.openAppointMent(() => this.removeSelf());
-  }
-
-  openAppointMent(opened?: () => void): void {
-    Help.Instance.hide();
-    const begin = (): void => {
-      openForm(FormID.APPOINTMENT);
-      opened?.();
-    };
-    LoadResource.Instance.init(dateFiles, '', begin);
-  }
-
   /** Shows the state of the hero's month card, and passes it on to `came`. */
-  protected queryPersonMonthInfo(came?: (card: PersonMonthCardDTO) => void): void {
+  queryPersonMonthInfo(came?: (card: PersonMonthCardDTO) => void): void {
+    const { view } = this;
     const success = (card: PersonMonthCardDTO): void => {
-      this.tip_text.visible = card.leftDay > 0;
-      UIUtil.showRedPoint(this.img_card, card.showMonthCardRedDot);
+      view.tip_text.visible = card.leftDay > 0;
+      UIUtil.showRedPoint(view.img_card, card.showMonthCardRedDot);
       came?.(card);
     };
-    const fail = came && alertIfLost; // nobody waits for the answer when it only updates the entry
-    NetDao.queryPersonShopPhoneBillByPerson({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, success, fail });
+    const fail = came && alertIfLost; // nobody waits for the answer when it only updates the button
+    NetDao.queryPersonShopPhoneBillByPerson({ personId: CommonParams.nMainPersonId }, { owner: view, about: currentHero, success, fail });
   }
 
   private showCard(): void {
     this.queryPersonMonthInfo(card => CompanyMonthCard.Instance.show(card, () => this.queryPersonMonthInfo()));
-  }
-
-  // Red dots
-
-  protected redDotHandler(): void {
-    if (CommonParams.GetCompanyCard) UIUtil.showRedPoint(this.btn_clothe, true);
-    NetDao.queryInteractRedDot({ owner: this, success: this.redDotsCame });
-  }
-
-  private redDotsCame({ redDotInteractDTOList, hasMsg }: InteractRedDotDTO): void {
-    for (const { personId, ...row } of redDotInteractDTOList) {
-      if (personId === CommonParams.nMainPersonId) {
-        row.showDecorateRedDot &&= !this.img_lock_cloth.visible;
-        row.showAccompanyRewardRedDot &&= !this.img_lock_card_accompany.visible;
-        UIUtil.showRedPoint(this.btn_give_gift, row.showGiveGiftRedDot);
-        UIUtil.showRedPoint(this.btn_clothe, CommonParams.GetCompanyCard || row.showDecorateRedDot);
-        UIUtil.showRedPoint(this.img_fell_lev, row.showLevelRewardRedDot);
-        UIUtil.showRedPoint(this.img_card, row.showAccompanyRewardRedDot);
-      }
-      const dot = this.heroDots[personId - 1];
-      if (dot) dot.visible = Object.values(row).includes(true);
-    }
-    this.showChangeRedDot.visible = hasMsg;
-  }
-
-  protected refreshRedPoint(id: FormID, shows: boolean): void {
-    if (id === FormID.SHOWFEELREWARD) UIUtil.showRedPoint(this.img_fell_lev, shows);
-    if (id !== FormID.GIFTBOXNEW) return;
-    UIUtil.showRedPoint(this.btn_give_gift, shows);
-    if (!shows) this.redDotHandler();
   }
 }

@@ -9,7 +9,7 @@ import { stage } from '../engine/Stage';
 import type { FeelLevelRewardDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
 import { BoxFeelLvItem } from './BoxFeelLvItem';
-import { feelingOf } from './HeroFeelings';
+import { feelingOf } from './Affection';
 import { show_feel_rewardUI } from './ui/show_feel_rewardUI';
 
 /** Pixels by which the glow of a heart reaches above its row. */

@@ -1,9 +1,7 @@
 import { AskSpendBox } from '../common/spending/AskSpendBox';
 import { Help } from '../common/guide/Help';
-import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
 import { playVideo } from '../common/playVideo';
 import { CommonParams, currentHero } from '../core/CommonParams';
-import { TimeLeft } from '../core/TimeLeft';
 import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
@@ -14,17 +12,19 @@ import { HelpID } from '../core/ids/HelpID';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { VoicePlayer } from '../core/sound/VoicePlayer';
 import { StringUtil } from '../core/tables/StringUtil';
+import { TimeLeft } from '../core/TimeLeft';
 import { TipDialog } from '../core/tips/TipDialog';
 import { TimeUtil } from '../core/util/TimeUtil';
 import { clock } from '../engine/Clock';
+import { Tween } from '../engine/Tween';
 import type { Done } from '../net/answers/base';
 import type { TouchDTO, TouchTimeDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { Chat } from './Chat';
 import { ChatTime } from './ChatTime';
-import { HeroFeelings } from './HeroFeelings';
 import { touchPrice } from './touchPrice';
+import type { heroFosterUI } from './ui/heroFosterUI';
 
 /** Touches until the wind chime has to rest. */
 const TOUCH_COUNT = 3;
@@ -36,31 +36,64 @@ const READING = 3000;
 
 const sphere = Array.from({ length: 48 }, (_, i) => `res/anim/simple_anim/ani_catQuan/sphere_${i + 19}.png`);
 
-/** Touching the hero through the wind chime. After some touches the chime has to rest, unless the player pays or watches a video. */
-export class HeroTouch extends HeroFeelings {
+interface Callbacks {
+  /** Gets the server's answer to each touch, also when the screen has closed meanwhile or shows another hero. */
+  answered: (touch: TouchDTO) => void;
+  /** Gets the answer only while the screen still shows the touched hero. */
+  touched: (touch: TouchDTO) => void;
+}
+
+/** The wind chime, through which the player touches the hero. After some touches it has to rest, unless the player pays or watches a video. */
+export class WindChime {
   /** Touches left until the chime has to rest. Undefined until the server has answered. */
   private m_nTouchLastCount: number | undefined = undefined;
   private m_bCanTouch = true;
-  private readonly rest = new TimeLeft(this.text_touch_cut_down, left => this.touchCutDown(left));
+  private readonly rest: TimeLeft;
 
-  constructor(name: string) {
-    super(name);
-    this.img_feel.on('click', this, this.bodyTouchHandle);
-    this.btn_touch_buy.on('click', this, this.buyTouchNumHandle);
-    this.btn_ad_speed.on('click', this, this.adSpeedClickHandle);
+  constructor(
+    private readonly view: heroFosterUI,
+    private readonly callbacks: Callbacks,
+  ) {
+    this.rest = new TimeLeft(view.text_touch_cut_down, left => this.touchCutDown(left));
+    view.img_feel.on('click', this, this.bodyTouchHandle);
+    view.btn_touch_buy.on('click', this, this.buyTouchNumHandle);
+    view.btn_ad_speed.on('click', this, this.adSpeedClickHandle);
   }
 
   setCanTouch(allowed: boolean): void {
     this.m_bCanTouch = allowed;
   }
 
+  /** Swings the paper strip of the chime. */
+  swing(): void {
+    const { img_fenglinweiba: tail } = this.view;
+    tail.rotation = 0;
+    const to = (rotation: number) => void Tween.to(tail, { rotation }, 2000, { replace: true, done: () => to(-rotation) });
+    to(10);
+  }
+
+  /** Stops the line with which the hero has refused a touch. */
+  hush(): void {
+    VoicePlayer.stop(this.view.img_feel);
+  }
+
+  clear(): void {
+    this.rest.stop();
+    clock.clearAll(this);
+    this.setCanTouch(true);
+    this.view.ani_catQuan.clear();
+    Tween.clearAll(this.view.img_fenglinweiba);
+  }
+
   // Touches left
 
-  protected initTouchNum(): void {
+  /** Asks the server how many touches of the current hero are left. */
+  initTouchNum(): void {
     this.m_nTouchLastCount = undefined;
     this.rest.stop();
     this.showCounter(true);
-    NetDao.chuyou_touchTime({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, success: this.touchTimeCame });
+    const success = (answer: Done<TouchTimeDTO>) => this.touchTimeCame(answer);
+    NetDao.chuyou_touchTime({ personId: CommonParams.nMainPersonId }, { owner: this.view, about: currentHero, success });
   }
 
   private touchTimeCame(answer: Done<TouchTimeDTO>): void {
@@ -71,27 +104,29 @@ export class HeroTouch extends HeroFeelings {
   /** `wait` is the time in milliseconds that the chime still has to rest; no touches are left meanwhile. */
   private setTouches(count: number, wait = 0): void {
     this.m_nTouchLastCount = wait > 0 ? 0 : count;
-    this.text_touch_num.text = `${this.m_nTouchLastCount}`;
+    this.view.text_touch_num.text = `${this.m_nTouchLastCount}`;
     this.showCounter(wait <= 0);
     if (wait > 0) this.rest.start(wait / 1000);
     else this.rest.stop();
   }
 
   private touchCutDown(left: number): void {
-    if (left) return void (this.text_touch_cut_down.text = TimeUtil.formatTime(left));
-    this.text_touch_num.text = `${TOUCH_COUNT}`;
+    const { text_touch_cut_down, text_touch_num } = this.view;
+    if (left) return void (text_touch_cut_down.text = TimeUtil.formatTime(left));
+    text_touch_num.text = `${TOUCH_COUNT}`;
     this.initTouchNum();
   }
 
   private showCounter(awake: boolean): void {
-    this.text_touch_num.visible = awake;
-    this.text_touch_cut_down.visible = this.touch_time_border.visible = !awake;
-    this.lbl_small_talk.text = StringUtil.UtilText('Countdown_to_small_talk');
+    const { text_touch_num, text_touch_cut_down, touch_time_border, lbl_small_talk } = this.view;
+    text_touch_num.visible = awake;
+    text_touch_cut_down.visible = touch_time_border.visible = !awake;
+    lbl_small_talk.text = StringUtil.UtilText('Countdown_to_small_talk');
     this.showCatQuanEffect(awake);
   }
 
   private showCatQuanEffect(on: boolean): void {
-    const { ani_catQuan } = this;
+    const { ani_catQuan } = this.view;
     if (on && !ani_catQuan.playing) ani_catQuan.loadImages(sphere, 'cat_effect').play();
     if (!on) ani_catQuan.stop();
     ani_catQuan.visible = on;
@@ -112,7 +147,7 @@ export class HeroTouch extends HeroFeelings {
     if (FunOpen.checkHelp(HelpID.new_branch_polt) || Math.random() >= CHAT_CHANCE) return false;
     NetDao.chuyou_queryGossipId(
       { personId: CommonParams.nMainPersonId },
-      { owner: this, about: currentHero, success: gossipId => ChatTime.Instance.init(gossipId) },
+      { owner: this.view, about: currentHero, success: gossipId => ChatTime.Instance.init(gossipId) },
     );
     return true;
   }
@@ -121,21 +156,19 @@ export class HeroTouch extends HeroFeelings {
     this.m_bCanTouch = false;
     clock.frameOnce(LONGEST_TALK, this, this.setCanTouch, true);
     EventManager.SendEvent(EventName.PLAY_SPINE);
-    const heard = HandlerRegistry.create(this, this.touched);
+    const heard = HandlerRegistry.create(this.view, (answer: TouchDTO) => this.touched(answer));
     const hero = currentHero();
     const done = (answer: TouchDTO) => {
-      for (const { type, num } of answer.rewards) if (type === GoodsType.GOODFEELVALUE) this.addFeelNum(num, answer.personId);
+      this.callbacks.answered(answer);
       if (hero === currentHero()) heard(answer);
     };
     NetDao.chuyou_touchRole({ personId: hero }, { done });
   }
 
-  private touched({ rewards, lastTime, personId, goodFeelUpgrade, mentalUpgrade, showVideoEntrance }: TouchDTO): void {
-    for (const { type, num } of rewards) if (type === GoodsType.MOODVALUE) this.addMoodNum(num);
-    const gain = rewards.findLast(({ type }) => type === GoodsType.GOODFEELVALUE)?.num ?? 0;
-    this.setTouches((this.m_nTouchLastCount ?? 1) - 1, lastTime);
-    this.playHeart(() => LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, gain, gain));
-    this.btn_ad_speed.visible = showVideoEntrance;
+  private touched(answer: TouchDTO): void {
+    this.setTouches((this.m_nTouchLastCount ?? 1) - 1, answer.lastTime);
+    this.view.btn_ad_speed.visible = answer.showVideoEntrance;
+    this.callbacks.touched(answer);
   }
 
   /** The hero says that the wind chime has to rest. */
@@ -143,7 +176,7 @@ export class HeroTouch extends HeroFeelings {
     const line = `cant_touch_people_${CommonParams.nMainPersonId}`;
     const duration = Number.parseInt(StringUtil.UtilText(`cant_touch_people_time_${CommonParams.nMainPersonId}`), 10);
     const reading = duration > 0 ? duration : READING;
-    VoicePlayer.play(line, { owner: this, reading });
+    VoicePlayer.play(line, { owner: this.view.img_feel, reading });
     Chat.Instance.showTalkEx(StringUtil.UtilText(line), reading, 'talk_1');
   }
 
@@ -161,10 +194,11 @@ export class HeroTouch extends HeroFeelings {
   /** Pays to wake the wind chime early, unless its rest has ended while the question was open. */
   private sureToBuyTouchNum(): void {
     if (!this.rest.left) return;
-    NetDao.chuyou_buyTime({ personId: CommonParams.nMainPersonId }, { owner: this, about: currentHero, done: this.buyTouchNumSuccess });
+    const done = () => this.buyTouchNumSuccess();
+    NetDao.chuyou_buyTime({ personId: CommonParams.nMainPersonId }, { owner: this.view, about: currentHero, done });
   }
 
-  /** Ends the rest of the wind chime. Called when the player has paid or watched a video. */
+  /** Ends the rest. Called when the player has paid or watched a video. */
   buyTouchNumSuccess(): void {
     this.setTouches(TOUCH_COUNT);
     TipDialog.showTipDialogEx('speed_success');
@@ -173,13 +207,6 @@ export class HeroTouch extends HeroFeelings {
 
   private adSpeedClickHandle(): void {
     playVideo(AdVideoType.TOUCH_SPEED, 'showADByFreeTouch', CommonParams.nMainPersonId);
-    this.btn_ad_speed.visible = false;
-  }
-
-  protected override clearData(): void {
-    super.clearData();
-    this.rest.stop();
-    this.setCanTouch(true);
-    this.ani_catQuan.clear();
+    this.view.btn_ad_speed.visible = false;
   }
 }

@@ -11,7 +11,8 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
 import type { CardStarConfigDTO, CardStarUpDTO, UserCardDTO } from '../net/answers/card';
-import { isUnanswered, NetDao } from '../net/NetDao';
+import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { CardSuccessStar } from './CardSuccessStar';
 import { leaveForCase } from './leaveForCase';
 import { cardOperationASCNewUI } from './ui/cardOperationASCNewUI';
@@ -125,11 +126,12 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
     const { card_DTO: card, coins } = this;
     const { rows } = this.costs;
     if (!card || !rows.length) return;
-    if (!isUnanswered('doUserCardUpGradeStar') && rows.some(isShort)) {
+    const { cardOrder } = card;
+    if (!unanswered('doUserCardUpGradeStar', { cardOrder }) && rows.some(isShort)) {
       if (coins && isShort(coins)) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
       return TipDialog.showTipDialog('材料数量不足！');
     }
-    NetDao.doUserCardUpGradeStar({ cardOrder: card.cardOrder }, { owner: this, done: answer => this.upgraded(card, answer) });
+    NetDao.doUserCardUpGradeStar({ cardOrder }, { owner: this, done: answer => this.upgraded(card, answer) });
   }
 
   private upgraded(card: UserCardDTO, answer: CardStarUpDTO): void {

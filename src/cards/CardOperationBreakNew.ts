@@ -16,7 +16,7 @@ import { clock } from '../engine/Clock';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { PieceCardDTO } from '../net/answers/card';
-import type { Failure } from '../net/BaseNetDao';
+import { hasGivenUp, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { CardSort } from './sortCards';
 import { fitColumns } from './fitColumns';
@@ -185,8 +185,8 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
       TipDialog.showTipDialogEx('breakFail');
       this.reloadCards();
     };
-    // `null` means that the player has stopped waiting, so nothing else is loaded.
-    const failed = (why: Failure) => (why === null ? this.release() : this.reloadCards());
+    // Who has stopped waiting doesn't have to wait for the list of cards, either.
+    const failed = (why: Failure) => (hasGivenUp(why) ? this.release() : this.reloadCards());
     this.main.mouseEnabled = false;
     NetDao.hd_doPieceUserCard(
       { cardOrders: chosen.map(({ cardOrder }) => cardOrder).join(',') },

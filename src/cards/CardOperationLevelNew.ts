@@ -17,7 +17,8 @@ import type { Node } from '../engine/Node';
 import type { Touch } from '../engine/Pointers';
 import type { Done } from '../net/answers/base';
 import type { CardLevelUpDTO, CardMaterialDTO, UserCardDTO } from '../net/answers/card';
-import { isUnanswered, NetDao } from '../net/NetDao';
+import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { CardLevelMaterial, costOf, expOf, levelAfter, chooseMaterialToLevelUp } from './CardLevelMaterial';
 import { CardSuccessLevel } from './CardSuccessLevel';
 import { leaveForCase } from './leaveForCase';
@@ -204,16 +205,15 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     if (!card) return;
     if (card.level >= CardLevelConfig.getCardMaxLevel(card.cardQuality))
       return TipDialog.showTipDialog(StringUtil.UtilFormat('enoughLevel', [card.level]));
-    if (!isUnanswered('doUserCardUpGradeLevel') && (costOf(this.materials) > coinsOwned() || !coinsOwned())) {
+    const chosen = (goodId: number) => this.materials.find(({ id }) => id === goodId)?.chooseNum ?? 0;
+    const debris = { debrisOneNum: chosen(540001), debrisTwoNum: chosen(540002), debrisThreeNum: chosen(540003) };
+    const fields = { cardOrder: card.cardOrder, ...debris };
+    if (!unanswered('doUserCardUpGradeLevel', fields) && (costOf(this.materials) > coinsOwned() || !coinsOwned())) {
       TipDialog.showTipDialog('升级货币不足！');
       return EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
     }
-    const chosen = (goodId: number) => this.materials.find(({ id }) => id === goodId)?.chooseNum ?? 0;
     const raised = (answer: Done<CardLevelUpDTO>) => this.hd_doUserCardUpGradeLevel(card, answer);
-    NetDao.doUserCardUpGradeLevel(
-      { cardOrder: card.cardOrder, debrisOneNum: chosen(540001), debrisTwoNum: chosen(540002), debrisThreeNum: chosen(540003) },
-      { owner: this, success: raised },
-    );
+    NetDao.doUserCardUpGradeLevel(fields, { owner: this, success: raised });
   }
 
   private hd_doUserCardUpGradeLevel(card: UserCardDTO, answer: Done<CardLevelUpDTO>): void {

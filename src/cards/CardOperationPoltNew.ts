@@ -8,7 +8,6 @@ import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
 import type { CardStoryRecordDTO, UserCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
 import { CardOperationVoice } from './CardOperationVoice';
 import { cardOperationPoltUI } from './ui/cardOperationPoltUI';
 
@@ -45,7 +44,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
       updateRedDot(card, stories);
       FormEffect.showListItemEnter(this.list_polt);
     };
-    NetDao.hd_queryCardStoryRecord({ cardOrder: card.cardOrder }, { owner: this, about: () => this.card, success, fail: alertIfLost });
+    NetDao.hd_queryCardStoryRecord({ cardOrder: card.cardOrder }, { owner: this, about: () => this.card, success });
     FormEffect.enterForm(this.main);
   }
 

@@ -20,7 +20,8 @@ import { loader, type FileItem } from '../engine/Loader';
 import { sound } from '../engine/Sound';
 import { Tween } from '../engine/Tween';
 import type { DrawDTO, DrawTaskDTO } from '../net/answers/card';
-import { isUnanswered, NetDao } from '../net/NetDao';
+import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { UserDataReload } from '../net/UserDataReload';
 import { DrawCardShowOneCard, LIGHTS } from './DrawCardShowOneCard';
 import { DrawnCards } from './DrawnCards';
@@ -175,18 +176,19 @@ export class DrawCardNew extends draw_card_newUI {
 
   private drawCardHandle(num: number, tickets: number): void {
     if (!this.btn_close.visible) return; // a draw is under way
-    if (!isUnanswered('lotteryDrawNew') && GameUtil.getDrawCardTime() < tickets) return this.checkBuyDrawNum(tickets);
+    if (!unanswered('lotteryDrawNew', this.drawOf(num)) && GameUtil.getDrawCardTime() < tickets) return this.checkBuyDrawNum(tickets);
     this.showMenu(false);
     if (num === TEN) Help.Instance.hide();
     if (this.m_sTaskId) this.send(num);
     else this.initDrawCard(() => this.send(num)); // without an id, a repeated request would draw twice
   }
 
+  private drawOf(num: number) {
+    return { personId: this.m_draw_card_personId, taskId: this.m_sTaskId, num };
+  }
+
   private send(num: number): void {
-    NetDao.lotteryDrawNew(
-      { personId: this.m_draw_card_personId, taskId: this.m_sTaskId, num },
-      { done: answer => this.drawn(answer), fail: () => this.showMenu(true) },
-    );
+    NetDao.lotteryDrawNew(this.drawOf(num), { done: answer => this.drawn(answer), fail: () => this.showMenu(true) });
   }
 
   private drawn(answer: DrawDTO): void {

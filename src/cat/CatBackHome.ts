@@ -10,6 +10,7 @@ import { TimeUtil } from '../core/util/TimeUtil';
 import type { Goods } from '../net/answers/base';
 import type { CatRecallDTO, CatRecalledDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { catBackHomeUI } from './ui/catBackHomeUI';
 
 /** Calling the cat back from its outing early, for a price. */
@@ -53,7 +54,8 @@ export class CatBackHome extends catBackHomeUI {
   }
 
   private recallClickHandle(): void {
-    if (!this.cost || !GameUtil.checkMoneyEnough(this.cost.type, this.cost.num)) return;
+    const { cost } = this;
+    if (!cost || (!unanswered('cat_doCatOutSpeed') && !GameUtil.checkMoneyEnough(cost.type, cost.num))) return;
     NetDao.cat_doCatOutSpeed({ done: this.recalled });
   }
 

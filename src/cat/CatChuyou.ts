@@ -4,7 +4,6 @@ import { openWhenLoaded } from '../core/screens/openForm';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { CatMapDTO, CatOutDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
 import { cat_out_custom } from './CatRules';
 import { cat_chuyouUI } from './ui/cat_chuyouUI';
 
@@ -40,7 +39,7 @@ export class CatChuyou extends cat_chuyouUI {
     Object.assign(this, { mood, mapId });
     openWhenLoaded(this, () => {
       this.open();
-      NetDao.cat_queryCatOutMapRecord({ owner: this, success: this.showAreas, fail: alertIfLost });
+      NetDao.cat_queryCatOutMapRecord({ owner: this, success: this.showAreas });
     });
   }
 

@@ -7,6 +7,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { CatShopGoodDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { CatExchangeShopUI } from './ui/CatExchangeShopUI';
 
 /** The shop in which the player exchanges moon-hill grass for goods for the cat. */
@@ -43,7 +44,8 @@ export class CatExchangeShop extends CatExchangeShopUI {
   }
 
   private choose({ id, num }: CatShopGoodDTO): void {
-    if (GameUtil.getCapitalNum(GoodsType.GRASSNUM) < num) TipDialog.showTipDialogEx('catMain_grass_not_enough');
+    const isRepeated = unanswered('cat_doCatShopBuy', { goodsCategory: id });
+    if (!isRepeated && GameUtil.getCapitalNum(GoodsType.GRASSNUM) < num) TipDialog.showTipDialogEx('catMain_grass_not_enough');
     else GiftBuy.Instance.initCat(id, GoodsType.GRASSNUM);
   }
 

@@ -20,6 +20,7 @@ import { Tween } from '../engine/Tween';
 import type { Flag, Goods } from '../net/answers/base';
 import type { CatMainInfoDTO, CatTouchedDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { CatBackHome } from './CatBackHome';
 import { CatBag } from './CatBag';
 import { CatChuyou } from './CatChuyou';
@@ -224,7 +225,8 @@ export class CatMain extends cat_mainUI {
   }
 
   private shopClickHandle(): void {
-    if (CommonParams.userInfo.grassNum < SHOP_FROM) TipDialog.showTipDialogEx('catMain_grass_not_enough');
+    if (!unanswered('cat_doCatShopBuy') && CommonParams.userInfo.grassNum < SHOP_FROM)
+      TipDialog.showTipDialogEx('catMain_grass_not_enough');
     else CatExchangeShop.Instance.init();
   }
 

@@ -11,7 +11,6 @@ import { StringUtil } from '../core/tables/StringUtil';
 import type { FileItem } from '../engine/Loader';
 import type { ConfigDatingDTO, DatingDetailDTO, UserDatingPactDTO } from '../net/answers/dates';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
 import { AlertReward } from './AlertReward';
 import { playDate } from './playDate';
 import { showLevelNeeded } from './showLevelNeeded';
@@ -70,7 +69,7 @@ export class ArmrestMeet extends armrestMeetUI {
       if (detail.getRewards?.length) ShowReward.Instance.init(detail.getRewards);
       show(detail.userDatingPactDTOList);
     };
-    NetDao.fy_queryUserDatingDetail({ storyId, personId }, { success, fail: alertIfLost });
+    NetDao.fy_queryUserDatingDetail({ storyId, personId }, { success });
   }
 
   private showSections(sections: UserDatingPactDTO[]): void {

@@ -5,7 +5,7 @@ import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { PersonTimesInfoDTO } from '../net/answers/dates';
-import type { Failure } from '../net/BaseNetDao';
+import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { showSweetChipUI } from './ui/showSweetChipUI';
 
@@ -80,7 +80,7 @@ export class ShowSweetChip extends showSweetChipUI {
       ShowReward.Instance.init(rewardList.slice(index, index + 1));
       this.stopDuckShine();
     };
-    const fail = (why: Failure) => why === 'declined' && TipDialog.showTipDialogEx('failed');
+    const fail = (why: Failure) => isRefusal(why) && TipDialog.showTipDialogEx('failed');
     NetDao.getMeetAchievementReward({ personId, times: Number(times.split(',')[index]) }, { owner: this, done, fail });
   }
 

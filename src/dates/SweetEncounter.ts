@@ -1,5 +1,6 @@
 import { Capital } from '../common/spending/Capital';
 import { GiftBuy } from '../common/spending/GiftBuy';
+import { lostPurchase } from '../common/spending/lostPurchase';
 import { PopUpGoodTip } from '../common/goods/PopUpGoodTip';
 import { ShowReward } from '../common/rewards/ShowReward';
 import { fitStage } from '../common/ui/parts/wholeStage';
@@ -18,7 +19,7 @@ import { Label } from '../engine/Label';
 import { Tween } from '../engine/Tween';
 import type { Goods } from '../net/answers/base';
 import type { ConfigMeetPeriodRewardDTO, PlayChessResultDTO, SweetMeetInfoDTO } from '../net/answers/dates';
-import type { Failure } from '../net/BaseNetDao';
+import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { sweet_encounterUI } from './ui/sweet_encounterUI';
@@ -210,7 +211,7 @@ export class SweetEncounter extends sweet_encounterUI {
   private notThrown(why: Failure): void {
     this.endThrow();
     this.allowThrow(true);
-    if (why === 'declined') this.query();
+    if (isRefusal(why)) this.query();
   }
 
   private stopRolling(): void {
@@ -264,8 +265,9 @@ export class SweetEncounter extends sweet_encounterUI {
 
   private addSifterHandle(): void {
     const { type: payType, num: payNum } = this.info?.chessCost ?? {};
-    if (payType === undefined || payNum === undefined || !GameUtil.checkMoneyEnough(payType, payNum)) return;
-    GiftBuy.Instance.exChangeInit({ id: 0, goodType: GoodsType.CHESS, goodId: DICE, goodNum: 1, payType, payNum });
+    if (payType === undefined || payNum === undefined) return;
+    const offer = { id: 0, goodType: GoodsType.CHESS, goodId: DICE, goodNum: 1, payType, payNum };
+    if (lostPurchase(offer) || GameUtil.checkMoneyEnough(payType, payNum)) GiftBuy.Instance.exChangeInit(offer);
   }
 
   /** Adds dice that the player has bought. A closed board does nothing, since it loads their number when it opens. */

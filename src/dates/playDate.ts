@@ -1,7 +1,7 @@
+import { retryOrGoOn } from '../common/askToRetry';
 import { CommonParams } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
 import { openForm } from '../core/screens/openForm';
-import { tryAgain } from '../drama/ending/tryAgain';
 import { NetDao } from '../net/NetDao';
 
 /**
@@ -13,6 +13,6 @@ export function playDate(storyId: number, poltId: number): void {
   Object.assign(CommonParams, { fy_storyID: storyId, fy_poltID: poltId });
   const back = (): void => openForm(FormID.ARMRESTMEET);
   const ended = (): void =>
-    NetDao.fy_updateUserDatingReadState({ storyId, poltId, personId }, { success: back, fail: tryAgain(ended, back) });
+    NetDao.fy_updateUserDatingReadState({ storyId, poltId, personId }, { success: back, fail: retryOrGoOn(ended, back) });
   openForm(FormID.LOAD_FUYUE_DRAMA, `fuyue_${personId}_${storyId}_${poltId}`, ended);
 }

@@ -19,10 +19,10 @@ import { TipDialog } from '../core/tips/TipDialog';
 import { stage } from '../engine/Stage';
 import type { Done, Goods } from '../net/answers/base';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
-import { isUnanswered, NetDao } from '../net/NetDao';
+import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { currentCase } from './currentCase';
-import { explore } from './explore';
+import { explore, isSurveyLost } from './explore';
 import { delegateInfoUI } from './ui/delegateInfoUI';
 
 type Cell = NonNullable<ReturnType<delegateInfoUI['list_good']['getCell']>>;
@@ -51,7 +51,7 @@ function rewardsOf(step: DelegateTaskDetailDTO): RewardPreviewItem[] {
 
 /** Whether the player can pay for a number of surveys. If not, a message says what is missing. */
 function canPay({ type, num }: Goods, times: number): boolean {
-  if (isUnanswered('doDelegateExplore') || GameUtil.getCapitalNum(type) >= num * times) return true;
+  if (GameUtil.getCapitalNum(type) >= num * times) return true;
   const isPower = type === GoodsType.DELEGATE_POWER;
   TipDialog.showTipDialog(isPower ? '当前没有足够的行动力！' : '当前没有足够的调查证！');
   if (isPower) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.DELEGATE_POWER]);
@@ -166,7 +166,7 @@ export class DelegateInfo extends delegateInfoUI {
     Help.Instance.nextStep(HelpID.new_weituo);
     const { step } = this;
     const cost = step?.costList[0];
-    if (!cost || !canPay(cost, 1)) return;
+    if (!cost || (!isSurveyLost(step, 0) && !canPay(cost, 1))) return;
     openForm(FormID.DELEGATEFIGHTREADY, step);
     this.removeSelf();
   }
@@ -174,7 +174,7 @@ export class DelegateInfo extends delegateInfoUI {
   private quickSurvey(times: number): void {
     const { step } = this;
     const cost = step?.costList[0];
-    if (!cost || !canPay(cost, times)) return;
+    if (!cost || (!isSurveyLost(step, times) && !canPay(cost, times))) return;
     const found = (answer: Done<DelegateExploreResult>) => {
       if (!answer.result) return;
       ShowReward.Instance.init(answer.rewards);

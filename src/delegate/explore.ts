@@ -1,6 +1,7 @@
 import type { Done } from '../net/answers/base';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { currentCase } from './currentCase';
 
 /** The order numbers of the team's cards, separated by commas, or the number of quick surveys without a team. */
@@ -9,12 +10,20 @@ interface Way {
   quickTimes?: number;
 }
 
+const placeOf = ({ plotId = '' }: DelegateTaskDetailDTO) => {
+  const { type: delegateType, id: delegateId, level: delegateLevel, order: delegateOrder } = currentCase;
+  return { delegateType, delegateId, delegateLevel, delegateOrder, plotId };
+};
+
+/** Whether the answer to such a survey was lost: 0 quick surveys are one with a team. To repeat the survey costs nothing. */
+export const isSurveyLost = (step: DelegateTaskDetailDTO, quickTimes: number): boolean =>
+  unanswered('doDelegateExplore', { ...placeOf(step), quickTimes }) !== undefined;
+
 /** Asks the server for the result of a survey: of a fight of the main story by its plot id, otherwise of the current step. */
 export function explore(
-  { plotId = '' }: DelegateTaskDetailDTO,
+  step: DelegateTaskDetailDTO,
   { cardOrders = '', quickTimes = 0 }: Way,
   success: (answer: Done<DelegateExploreResult>) => void,
 ): void {
-  const { type: delegateType, id: delegateId, level: delegateLevel, order: delegateOrder } = currentCase;
-  NetDao.doDelegateExplore({ delegateType, delegateId, delegateLevel, delegateOrder, cardOrders, quickTimes, plotId }, { success });
+  NetDao.doDelegateExplore({ ...placeOf(step), cardOrders, quickTimes }, { success });
 }

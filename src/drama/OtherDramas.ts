@@ -1,10 +1,10 @@
+import { askToRetry } from '../common/askToRetry';
 import { ChoiceKind, type DramaItem } from '../core/dramas/DramaItem';
 import { DramaQuery } from '../core/dramas/DramaQuery';
 import { UIUtil } from '../core/screens/UIUtil';
 import { loader } from '../engine/Loader';
 import { answersOf } from './choices/answers';
 import { DramaPart } from './DramaPart';
-import { askAgain } from './ending/tryAgain';
 
 /** Longest wait for the next file of another drama, in milliseconds. */
 const PATIENCE = 10_000;
@@ -45,7 +45,7 @@ export class OtherDramas extends DramaPart {
     };
     const fileCame = (): void => {
       if (loader.has(url)) chapter.load(DramaQuery.Instance.GetDramaResData(id), { done: ready, patience: PATIENCE });
-      else if (chapter.displayed) askAgain(again);
+      else if (chapter.displayed) askToRetry(again);
     };
     if (url) chapter.load(url, { done: fileCame, silence: PATIENCE });
     else ready(); // the missing name is logged, and the story ends there

@@ -19,6 +19,7 @@ import { Tween } from '../engine/Tween';
 import type { CompoundTargetDTO, GiftTickets } from '../net/answers/hero';
 import type { Goods } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { GiftStock } from './GiftStock';
 import type { giftBoxNewUI } from './ui/giftBoxNewUI';
 
@@ -161,7 +162,8 @@ export class GiftCompound {
     if (!material || !isShort(material)) return;
     if (material.type === GoodsType.SYNTHETICGIFT) return TipDialog.showTipDialogEx('goto_compound_gift');
     const price = CommonParams.chuyou_shop_items.findLast(({ goodId }) => goodId === material.id)?.price || DEFAULT_PRICE;
-    if (GameUtil.checkMoneyEnough(GoodsType.CATCOIN, price)) GiftBuy.Instance.init(material.id, GoodsType.CATCOIN);
+    const isRepeated = unanswered('chuyou_buyGood', { goodId: material.id });
+    if (isRepeated || GameUtil.checkMoneyEnough(GoodsType.CATCOIN, price)) GiftBuy.Instance.init(material.id, GoodsType.CATCOIN);
   }
 
   /** Shows where to get the second material, and says so when the player has to compound it. */

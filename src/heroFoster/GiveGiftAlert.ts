@@ -12,7 +12,7 @@ import { AskBox } from '../core/tips/AskBox';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Done, MaterialsDTO } from '../net/answers/base';
 import type { GivenGiftDTO, OwnedGoodsDTO } from '../net/answers/hero';
-import { isLost, type Failure } from '../net/BaseNetDao';
+import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { Chat } from './Chat';
@@ -87,7 +87,7 @@ export class GiveGiftAlert extends giveGiftAlertUI {
     };
     const fail = (why: Failure): void => {
       answered();
-      if (isLost(why)) UserDataReload.reloadWealthNum(); // the server may have opened the keepsakes
+      if (!isRefusal(why)) UserDataReload.reloadWealthNum(); // the server may have opened the keepsakes
     };
     this.give_btn.disabled = true;
     NetDao.useGoods({ goodId, nums: num }, { done, fail });

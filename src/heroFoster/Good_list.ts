@@ -23,6 +23,7 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { DecorateBoughtDTO, DecorateDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { GoodListShowDetail } from './GoodListShowDetail';
 import { Transition } from './Transition';
 import { GoodListUI } from './ui/GoodListUI';
@@ -258,8 +259,15 @@ export class Good_list extends GoodListUI {
 
   private compoundClickHandle(): void {
     const yarn = this.m_data?.costDecorateList.find(({ type }) => type === GoodsType.CLOTHESCOIN);
-    if (yarn && yarn.needNum > GameUtil.getCapitalNum(GoodsType.CLOTHESCOIN)) TipDialog.showTipDialogEx('lackYarn');
+    const lacksYarn = yarn && yarn.needNum > GameUtil.getCapitalNum(GoodsType.CLOTHESCOIN);
+    if (lacksYarn && !this.isRepeated) TipDialog.showTipDialogEx('lackYarn');
     else this.buyOrUseDecorate();
+  }
+
+  /** Whether the chosen item was bought already and only the answer was lost. Buying it again costs nothing. */
+  private get isRepeated(): boolean {
+    const { personId, decorateId, decorateType } = this.m_data!;
+    return unanswered('zb_buyAndUseDecorate', { personId, decorateId, decorateType }) !== undefined;
   }
 
   /** Opens the exchange of clothing pieces, which leads back to the wardrobe. */
@@ -271,7 +279,7 @@ export class Good_list extends GoodListUI {
   private buyOrUseDecorate(): void {
     const { m_data: one } = this;
     if (!one || one.hasOwned) return;
-    if (one.costDecorateList.some(isShort)) return TipDialog.showTipDialogEx('lackClothes');
+    if (!this.isRepeated && one.costDecorateList.some(isShort)) return TipDialog.showTipDialogEx('lackClothes');
     const done = HandlerRegistry.create(this, (answer: DecorateBoughtDTO) => this.bought(one, answer));
     AskBox.Instance.showBox(StringUtil.UtilText('buy_clthoe'), () => NetDao.zb_buyAndUseDecorate(one, { done }));
   }

@@ -8,7 +8,6 @@ import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { PersonMonthCardDTO } from '../net/answers/accompany';
-import { alertIfLost } from '../net/alertIfLost';
 import { NetDao } from '../net/NetDao';
 import { CompanyMonthCard } from '../store/CompanyMonthCard';
 import type { heroFosterUI } from './ui/heroFosterUI';
@@ -126,8 +125,9 @@ export class HeroEntries {
       UIUtil.showRedPoint(view.img_card, card.showMonthCardRedDot);
       came?.(card);
     };
-    const fail = came && alertIfLost; // nobody waits for the answer when it only updates the button
-    NetDao.queryPersonShopPhoneBillByPerson({ personId: CommonParams.nMainPersonId }, { owner: view, about: currentHero, success, fail });
+    const alertWhenLost = came !== undefined; // otherwise the answer only updates the button, and the player doesn't wait for it
+    const options = { owner: view, about: currentHero, success, alertWhenLost };
+    NetDao.queryPersonShopPhoneBillByPerson({ personId: CommonParams.nMainPersonId }, options);
   }
 
   private showCard(): void {

@@ -20,6 +20,7 @@ import { Tween } from '../engine/Tween';
 import type { Done } from '../net/answers/base';
 import type { TouchDTO, TouchTimeDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { UserDataReload } from '../net/UserDataReload';
 import { Chat } from './Chat';
 import { ChatTime } from './ChatTime';
@@ -186,7 +187,8 @@ export class WindChime {
     const { left } = this.rest;
     if (!left) return TipDialog.showTipDialogEx('cant_buy_touch_num');
     const num = touchPrice(left);
-    if (!GameUtil.checkMoneyEnough(GoodsType.DIAMOND, num)) return;
+    const isRepeated = unanswered('chuyou_buyTime', { personId: CommonParams.nMainPersonId });
+    if (!isRepeated && !GameUtil.checkMoneyEnough(GoodsType.DIAMOND, num)) return;
     const question = StringUtil.UtilFormat('speed_time', [StringUtil.QuyeryCapitalName(GoodsType.DIAMOND)]);
     AskSpendBox.showSpendBox(question, { type: GoodsType.DIAMOND, id: 0, num }, () => this.sureToBuyTouchNum());
   }

@@ -8,7 +8,6 @@ import { Tween } from '../engine/Tween';
 import type { MainRedDotDTO } from '../net/answers/redDot';
 import type { ShopBagDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
 import { ShowLimitBag } from '../store/ShowLimitBag';
 import { HeroRoom } from './HeroRoom';
 
@@ -86,7 +85,7 @@ export class NewsRoom extends HeroRoom {
       if (bags?.length) ShowLimitBag.Instance.show(bags, 0);
       else this._changeLimitBagState(false);
     };
-    NetDao.queryDeadLineBag({ goodType: 0 }, { success, fail: alertIfLost });
+    NetDao.queryDeadLineBag({ goodType: 0 }, { success, alertWhenLost: true });
   }
 
   /** Called when the player was short of a good on any screen. Shows an offer for that good, if there is one, once per login. */

@@ -10,6 +10,7 @@ import { wallClock } from '../engine/Clock';
 import { http, type Transfer } from '../engine/Http';
 import { nativeBridge } from '../engine/NativeBridge';
 import { AppConfig, nativeClass } from './AppConfig';
+import { isLoginTrouble, type Failure } from './Failure';
 import type { FormParam } from './FormParam';
 import { normalize } from './normalize';
 import { LoadingMask } from './LoadingMask';
@@ -21,9 +22,6 @@ const PATIENCE = 5000;
 /** The number of attempts after which the player is asked whether to continue. */
 const MAX_ATTEMPTS = 4;
 
-/** Why a call failed: the server's refusal, the error of the connection, or null when the player stopped waiting. */
-export type Failure = ResponseEnvelope | string | null;
-
 export interface Request {
   path: string;
   method: 'GET' | 'POST';
@@ -33,8 +31,10 @@ export interface Request {
   showLoading: boolean;
   /** Whether the request has no time-out. With a loading mask it has one all the same, so that the player isn't locked out. */
   endless: boolean;
-  /** Whether the player is told about a lost connection even without a loading mask. */
+  /** Whether a message about a lost connection shows also without a loading mask. */
   alertWhenLost: boolean;
+  /** Whether the request is sent again and again until the answer arrives. The player is never asked whether to go on. */
+  keepsTrying: boolean;
   /** An example of the answer, for `normalize`. */
   example: unknown;
 }
@@ -132,7 +132,7 @@ class RequestQueue {
 
   /** Repeats a request without a readable answer. */
   private failRetry(record: RequestRecord): void {
-    if (record.times >= MAX_ATTEMPTS) return this.askBeforeRetry(record);
+    if (record.times >= MAX_ATTEMPTS && !record.keepsTrying) return this.askBeforeRetry(record);
     cancel(record);
     this.send(record);
   }
@@ -230,16 +230,4 @@ function refuse({ path, callbacks }: RequestRecord, answer: ResponseEnvelope): v
   if (!errorCode) return;
   if (isLoginTrouble(answer)) EventManager.SendEvent(EventName.BEGIN_GAME);
   TipDialog.showTipDialog(ServerCodeQuery.QueryServerCode(errorCode));
-}
-
-/** Whether the server has answered with a refusal, in contrast to a lost connection. */
-export const isRefusal = (why: Failure): why is ResponseEnvelope => typeof why === 'object' && why !== null;
-
-/** Whether the connection was lost, so that the server may have carried out the call or not. */
-export const isLost = (why: Failure): boolean => typeof why === 'string' && why !== 'declined';
-
-/** Whether the login has expired or belongs to another player. The game then returns to the login by itself. */
-export function isLoginTrouble(why: Failure): boolean {
-  const { errorCode = '' } = isRefusal(why) ? why : {};
-  return errorCode.includes('S10') || errorCode === '2500003';
 }

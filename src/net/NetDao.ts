@@ -7,10 +7,12 @@ import { wallClock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import type { Declined } from './answers/base';
 import type { UserInfoDTO } from './answers/info';
-import { BaseNetDao, isLost, isRefusal, type Failure } from './BaseNetDao';
+import { BaseNetDao } from './BaseNetDao';
 import { calls, type Answer, type Call, type CallName, type HasOptionalMask, type Values } from './catalogue';
+import { isRefusal, type Failure } from './Failure';
 import { FormParam } from './FormParam';
 import { LoginUserUtil } from './LoginUserUtil';
+import { noteAnswer } from './unanswered';
 
 /*
  * All calls to the game server, named like their rows in the catalogue:
@@ -74,7 +76,13 @@ type Given<Name extends CallName> = Name extends keyof DefaultValues
       [Field in keyof Values<Name> & keyof DefaultValues[Name]]?: Values<Name>[Field] | undefined;
     }
   : Values<Name>;
-type Options<Name extends CallName> = Callbacks<Answer<Name>> & (Name extends HasOptionalMask ? { showLoading?: boolean } : unknown);
+interface Alert {
+  /** Shows a message when the connection is lost, as calls with `alertWhenLost` in their row always do. */
+  alertWhenLost?: boolean;
+}
+type Options<Name extends CallName> = Callbacks<Answer<Name>> &
+  Alert &
+  (Name extends HasOptionalMask ? { showLoading?: boolean } : unknown);
 type Wrapper<Name extends CallName> = keyof Values<Name> extends never
   ? (options?: Options<Name>) => void
   : (values: Given<Name>, options?: Options<Name>) => void;
@@ -82,7 +90,7 @@ type Wrapper<Name extends CallName> = keyof Values<Name> extends never
 type Wrappers = { readonly [Name in keyof typeof calls]: Name extends CallName ? Wrapper<Name> : never };
 
 type AnyValues = Readonly<Record<string, number | string | undefined>>;
-type AnyOptions = Callbacks & { showLoading?: boolean };
+type AnyOptions = Callbacks & Alert & { showLoading?: boolean; keepsTrying?: boolean };
 
 /**
  * Calls that don't reload the player's record automatically, as every other accepted POST does. Their screens show the gains step by step
@@ -97,15 +105,11 @@ const reloadedByTheirScreens: readonly string[] = [
   'help_saveUserHelpRecord',
 ] satisfies CallName[];
 
-/** Calls whose last answer was lost. The server may have kept the answer: the same call again then brings the answer and costs nothing. */
-const unanswered = new Set<string>();
-export const isUnanswered = (name: CallName): boolean => unanswered.has(name);
-session.onLogout(() => unanswered.clear());
-
 /** Whether the record has changed since it was requested, so that the expected answer is outdated. */
 let isOutdated = false;
-/** Milliseconds until the record is requested again after the connection was lost. They double with each failure. */
+/** Milliseconds until the record is requested again after the connection was lost. They double with each failure, up to `LONGEST_RETRY`. */
 const RETRY = 5000;
+const LONGEST_RETRY = 20_000;
 let retryDelay = RETRY;
 
 /** Reloads the player's record and updates the screens that show it; once for all changes of a frame. */
@@ -128,35 +132,33 @@ function requestRecord(): void {
     EventManager.SendEvent(EventName.CHANGE_USER_INFO);
   };
   const fail = (why: Failure): void => {
-    if (!isLost(why)) return;
+    if (isRefusal(why)) return;
     wallClock.once(retryDelay, NetDao, requestRecord);
-    retryDelay = Math.min(2 * retryDelay, 20_000);
+    retryDelay = Math.min(2 * retryDelay, LONGEST_RETRY);
   };
-  NetDao.queryUserInfo({ success, fail });
+  send('queryUserInfo', calls.queryUserInfo, {}, { success: success as (record: unknown) => void, fail, keepsTrying: true });
 }
 
-function send(name: string, call: Call, values: AnyValues, { showLoading, ...callbacks }: AnyOptions): void {
+function send(name: string, call: Call, values: AnyValues, options: AnyOptions): void {
+  const { showLoading, alertWhenLost, keepsTrying = false, ...callbacks } = options;
   const autoFields = call.autoFields({ userId: LoginUserUtil.queryLoginUserId(), now: Date.now() });
   const defaults: AnyValues = { ...defaultValues[name as keyof DefaultValues] };
-  const fields = Object.keys(call.fieldTypes).map(field => [field, values[field] ?? defaults[field] ?? '']);
+  const fields = Object.fromEntries(Object.keys(call.fieldTypes).map(field => [field, values[field] ?? defaults[field] ?? '']));
   const { success, fail } = listeners(callbacks);
   const changesRecord = call.method === 'POST' && !call.endless;
   const reloadsRecord = changesRecord && !reloadedByTheirScreens.includes(name);
   const failed = (why: Failure): void => {
-    if (isRefusal(why)) unanswered.delete(name);
-    else {
-      unanswered.add(name);
-      reloadRecord(); // the server may have carried out the call
-    }
+    noteAnswer(name, fields, isRefusal(why));
+    if (!isRefusal(why)) reloadRecord(); // the server may have carried out the call
     fail?.(why);
   };
   BaseNetDao.connect({
     path: call.path,
     method: call.method,
-    param: new FormParam({ ...autoFields, ...Object.fromEntries(fields) }),
+    param: new FormParam({ ...autoFields, ...fields }),
     callbacks: {
       success: data => {
-        unanswered.delete(name);
+        noteAnswer(name, fields, true);
         if (reloadsRecord && !isDeclined(data)) reloadRecord();
         success?.(data);
       },
@@ -164,7 +166,8 @@ function send(name: string, call: Call, values: AnyValues, { showLoading, ...cal
     },
     showLoading: showLoading ?? call.mask.startsWith('on'),
     endless: call.endless ?? false,
-    alertWhenLost: call.alertWhenLost ?? false,
+    alertWhenLost: alertWhenLost ?? call.alertWhenLost ?? false,
+    keepsTrying,
     example: call.example,
   });
 }

@@ -28,7 +28,10 @@ interface CallOptions<Filled extends Fields> {
   autoFields?: AutoFields<Filled>;
   /** The request has no time-out. With a loading mask it has one all the same. */
   endless?: true;
-  /** The player is told about a lost connection, although no loading mask shows. */
+  /**
+   * A message tells the player about a lost connection, although no loading mask shows. For calls that spend or give something, and for those
+   * that load what she is waiting for.
+   */
   alertWhenLost?: true;
 }
 
@@ -178,7 +181,7 @@ export const calls = {
   queryUserCardMeterialInfo: get('card/queryUserCardMeterialInfo').answers<{ userCardUpgradeMeterialDTOS: dto.CardMaterialDTO[] }>({
     userCardUpgradeMeterialDTOS: [{ hasNum: 0 }],
   }),
-  hd_queryCardStoryRecord: get('card/queryCardStoryRecord?cardOrder', 'off').answers<dto.CardStoryRecordDTO[]>(rows),
+  hd_queryCardStoryRecord: get('card/queryCardStoryRecord?cardOrder', 'off', { alertWhenLost }).answers<dto.CardStoryRecordDTO[]>(rows),
   hd_readCardStory: post('card/readCardStory?cardOrder&plotId=text').declinable(),
   queryUserCardConfigStar: get('card/queryUserCardConfigStar?cardOrder').answers<dto.CardStarConfigDTO>({ costList: rows }),
   doUserCardUpGradeLevel: post(
@@ -187,7 +190,7 @@ export const calls = {
   doUserCardUpGradeStar: post('card/doUserCardUpGradeStar?cardOrder').declinable<dto.CardStarUpDTO>({ rewardList: goods }),
   hd_doPieceUserCard: post('card/doPieceUserCard?cardOrders=text').answers<boolean>(),
   queryUserPieceCard: get('card/queryUserPieceCard?personId').answers<dto.PieceCardDTO[]>(cards),
-  queryCardExchangeList: get('card/queryCardExchangeList', 'off', { autoFields: nothing }).answers<dto.CardExchangeDTO[]>([
+  queryCardExchangeList: get('card/queryCardExchangeList', 'off', { alertWhenLost, autoFields: nothing }).answers<dto.CardExchangeDTO[]>([
     { cardCost: rows },
   ]),
   doCardExchange: post('card/doCardExchange?cardId&cardNum', 'off', { alertWhenLost }).answers<boolean>(),
@@ -301,7 +304,7 @@ export const calls = {
   mark_error: post('errorMsg/submitError?msg=text&url=text&line&platform=text', 'off', { endless: true }).answers<void>(),
 
   // dates
-  fy_queryUserDatingDetail: get('dating/queryUserDatingDetail?storyId&personId', 'off').answers<dto.DatingDetailDTO>({
+  fy_queryUserDatingDetail: get('dating/queryUserDatingDetail?storyId&personId', 'off', { alertWhenLost }).answers<dto.DatingDetailDTO>({
     getRewards: goods,
     userDatingPactDTOList: [{ needFeel: 0 }],
   }),
@@ -388,7 +391,7 @@ export const calls = {
   cat_doFeedCat: post('cat/doFeedCat?goodsCategory&num').declinable<dto.CatFedDTO>({ addMoodNum: 0 }),
   changeCatAutoState: post('cat/changeCatAutoState?catGrassOn').declinable(),
   cat_doTouchCat: post('cat/doTouchCat').declinable<dto.CatTouchedDTO>({ addMoodNum: 0, touchTimeTotal: 0 }),
-  cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off').answers<dto.CatMapDTO[]>([{ mapProcess: 0 }]),
+  cat_queryCatOutMapRecord: get('cat/queryCatOutMapRecord', 'off', { alertWhenLost }).answers<dto.CatMapDTO[]>([{ mapProcess: 0 }]),
   cat_catOut: post('cat/catOut?mapId').declinable<dto.CatOutDTO>({ outTime: 0 }),
   cat_queryCatGoldGrassCount: get('cat/queryCatGoldGrassCount', 'off').answers<number>(0),
 
@@ -405,7 +408,7 @@ export const calls = {
     rewardList: goods,
     dailyRewardList: goods,
   }),
-  queryShopTermInfo: get('accompany/queryShopTermInfo?personId', 'off by default').answers<dto.AccompanyTermDTO>({
+  queryShopTermInfo: get('accompany/queryShopTermInfo?personId', 'off by default', { alertWhenLost }).answers<dto.AccompanyTermDTO>({
     currentTermMessage: [],
     currentTermVideo: [],
     nextTermMessage: [],
@@ -428,7 +431,7 @@ export const calls = {
     { videoName: '', phoneTime: 0 },
   ]),
   doVideoCallReturn: post('accompany/doVideoCallReturn?personId&videoId', 'off').answers<void>(),
-  queryVideoSelectionInfo: get('accompany/queryVideoSelectionInfo?videoId', 'off').answers<dto.VideoSelectionDTO[]>([
+  queryVideoSelectionInfo: get('accompany/queryVideoSelectionInfo?videoId', 'off', { alertWhenLost }).answers<dto.VideoSelectionDTO[]>([
     { selectId: '', selectSubTitle: '' },
   ]),
   chooseVideoSelection: post('accompany/chooseVideoSelection?videoId&selectId=text', 'off').answers<void>(),
@@ -447,18 +450,20 @@ export const calls = {
     canSendMessage: boolean;
   }>({}),
   receiveMessageAward: post('accompany/receiveMessageAward?personId&messageId', 'off', { alertWhenLost }).answers<void>(),
-  queryPersonMemoryRecord: get('accompany/queryPersonMemoryRecord?personId', 'off').answers<dto.MemoriesDTO>({
+  queryPersonMemoryRecord: get('accompany/queryPersonMemoryRecord?personId', 'off', { alertWhenLost }).answers<dto.MemoriesDTO>({
     activeDays: 0,
     userAccompanyMemoryRecordDTOS: [{ memoryText: '', createdTime: 0 }],
   }),
-  queryPersonShopPhoneBill: get('accompany/queryPersonShopPhoneBill', 'off').answers<dto.PhoneBillDTO[]>([{ discount: 0, rmb: 0 }]),
+  queryPersonShopPhoneBill: get('accompany/queryPersonShopPhoneBill', 'off', { alertWhenLost }).answers<dto.PhoneBillDTO[]>([
+    { discount: 0, rmb: 0 },
+  ]),
   queryMessageRecord: get('accompany/queryMessageRecord', 'off by default').answers<dto.MessageRecordDTO[]>(messages),
   queryUserPhoneInfo: get('accompany/queryUserPhoneInfo?personId', 'off').answers<dto.UserPhoneDTO | null>(),
   queryPhonePushState: get('accompany/queryPhonePushState', 'off').answers<dto.PhonePushDTO>({}),
   queryUserPhoneMessage: get('accompany/queryUserPhoneMessage', 'off').answers<dto.PhoneNoticesDTO>({
     userPhoneMessageInfoDTOList: [{ answerMsg: '', phoneNum: 0, updatedAt: 0 }],
   }),
-  queryVideoInfo: get('accompany/queryVideoInfo?videoId', 'off by default').answers<dto.VideoInfoDTO>({}),
+  queryVideoInfo: get('accompany/queryVideoInfo?videoId', 'off by default', { alertWhenLost }).answers<dto.VideoInfoDTO>({}),
   deleteUserPhoneMessage: post('accompany/deleteUserPhoneMessage?videoId&messageId', 'off by default').declinable(),
 
   // encounters and the seven-day login

@@ -14,9 +14,8 @@ import type { Channel } from '../engine/Channel';
 import { clock } from '../engine/Clock';
 import { sound } from '../engine/Sound';
 import type { VideoInfoDTO, VideoSelectionDTO } from '../net/answers/accompany';
-import { isRefusal, type Failure } from '../net/BaseNetDao';
+import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
 import { hangsOver, levelsOf, subtitlesOf, type Subtitles } from './CallRules';
 import { Handset } from './base/Handset';
 import { PhoneCallOrigin } from './PhoneCallOrigin';
@@ -84,7 +83,7 @@ export class CallingUI extends callingUI {
     this.calling_bg.appear();
     this.showPlace(scenePic);
     if (isReturn) NetDao.doVideoCallReturn({ personId, videoId }, { ...this.asked, fail: this.leaveIfRefused });
-    NetDao.queryVideoInfo({ videoId }, { ...this.asked, success: this.heroCame, fail: alertIfLost });
+    NetDao.queryVideoInfo({ videoId }, { ...this.asked, success: this.heroCame });
   }
 
   private get asked() {
@@ -112,7 +111,7 @@ export class CallingUI extends callingUI {
     };
     const path = SpineQuery.QuerySpine(roleImg);
     if (path) UIUtil.createAsynSkeleton(path, stand);
-    NetDao.queryVideoSelectionInfo({ videoId: this.mVideoId }, { ...this.asked, success: this.loadVoices, fail: alertIfLost });
+    NetDao.queryVideoSelectionInfo({ videoId: this.mVideoId }, { ...this.asked, success: this.loadVoices });
   }
 
   private loadVoices(parts: readonly VideoSelectionDTO[]): void {

@@ -2,9 +2,7 @@ import { FormID } from '../core/ids/FormID';
 import { clock } from '../engine/Clock';
 import { stage } from '../engine/Stage';
 import type { MemoriesDTO } from '../net/answers/accompany';
-import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
 import { MESSAGE_FILES } from './component/PannelItemPic';
 import { PannelMemoryItem } from './component/PannelMemoryItem';
 import { PhotoGalleryView } from './PhotoGalleryView';
@@ -53,10 +51,7 @@ export class MemoryBookUI extends memorybookUI {
     this.clear();
     this.mem_day.text = '';
     this.spin(true);
-    const fail = (why: Failure) => {
-      this.spin(false);
-      alertIfLost(why);
-    };
+    const fail = () => this.spin(false);
     NetDao.queryPersonMemoryRecord({ personId: hero }, { owner: this, about: () => this.hero, success: this.memoriesCame, fail });
   }
 

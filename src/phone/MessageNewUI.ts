@@ -4,9 +4,7 @@ import { openForm } from '../core/screens/openForm';
 import { LogUtil } from '../core/util/LogUtil';
 import { clock } from '../engine/Clock';
 import type { PhoneMessageDTO } from '../net/answers/accompany';
-import type { Failure } from '../net/BaseNetDao';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
 import { PhoneVipTip } from './PhoneVipTip';
 import { Replies } from './Replies';
 import { Thread } from './Thread';
@@ -111,11 +109,8 @@ export class MessageNewUI extends message_newUI {
       else this.thread.end(last);
       this.isUnsure = false;
     };
-    const fail = (why: Failure) => {
-      this.offerRetry(() => this.askForReplies());
-      alertIfLost(why);
-    };
-    NetDao.queryMessageSelection({ questionId: last.messageId }, { ...this.asked, success, fail });
+    const fail = () => this.offerRetry(() => this.askForReplies());
+    NetDao.queryMessageSelection({ questionId: last.messageId }, { ...this.asked, success, fail, alertWhenLost: true });
   }
 
   private offerRetry(retry: () => void): void {

@@ -7,7 +7,6 @@ import { clock } from '../engine/Clock';
 import type { PhoneBillDTO } from '../net/answers/accompany';
 import { nativeClass } from '../net/AppConfig';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
 import { StoreUtil } from '../store/StoreUtil';
 import { heroNames } from './heroNames';
 import { shopUI } from './ui/shopUI';
@@ -42,7 +41,7 @@ export class PhoneShopUI extends shopUI {
   }
 
   private ask(): void {
-    NetDao.queryPersonShopPhoneBill({ owner: this, success: this.billsCame, fail: alertIfLost });
+    NetDao.queryPersonShopPhoneBill({ owner: this, success: this.billsCame });
   }
 
   private billsCame(bills: readonly PhoneBillDTO[]): void {

@@ -10,7 +10,6 @@ import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { PersonMonthCardDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
 import { StoreUtil } from '../store/StoreUtil';
 import { phone_vip_tip_newUI } from './ui/phone_vip_tip_newUI';
 
@@ -48,7 +47,7 @@ export class PhoneVipTipNew extends phone_vip_tip_newUI {
       this.fill(undefined);
       NetDao.queryPersonShopPhoneBillByPerson(
         { personId },
-        { owner: this, about: () => this.tip_name.text, success: this.fill, fail: alertIfLost },
+        { owner: this, about: () => this.tip_name.text, success: this.fill, alertWhenLost: true },
       );
     });
   }

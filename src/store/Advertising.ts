@@ -8,7 +8,7 @@ import { AskBox } from '../core/tips/AskBox';
 import { session } from '../core/session';
 import { clock } from '../engine/Clock';
 import type { Done, MaterialsDTO } from '../net/answers/base';
-import { isLost, type Failure } from '../net/BaseNetDao';
+import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 
@@ -43,7 +43,7 @@ export const Advertising = {
       rewards[adId]?.(answer);
     };
     const fail = (why: Failure): void => {
-      if (isLost(why)) clock.once(PAUSE, Advertising, Advertising.adCallBackHandle, rewardName);
+      if (!isRefusal(why)) clock.once(PAUSE, Advertising, Advertising.adCallBackHandle, rewardName);
     };
     NetDao.ad_queryUserAdFinished({ adId, rewardName }, { about: () => Advertising.requestAd, success, fail });
   },

@@ -1,6 +1,7 @@
 import { drawCardFace } from '../common/cards/drawCard';
 import { Capital } from '../common/spending/Capital';
 import { GiftBuy } from '../common/spending/GiftBuy';
+import { lostPurchase } from '../common/spending/lostPurchase';
 import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';
@@ -12,7 +13,7 @@ import { TipDialog } from '../core/tips/TipDialog';
 import type { CardExchangeDTO } from '../net/answers/card';
 import type { ShopGoodDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
+import { unanswered } from '../net/unanswered';
 import { PopUpGoodChoose } from './PopUpGoodChoose';
 import { offerOf } from './StoreMain';
 import { chuyouShopNewUI } from './ui/chuyouShopNewUI';
@@ -62,7 +63,7 @@ export class ChuyouShopNew extends chuyouShopNewUI {
   }
 
   private initMnueList(tab: number): void {
-    if (tab) NetDao.queryCardExchangeList({ owner: this, success: this.cardsCame, fail: alertIfLost });
+    if (tab) NetDao.queryCardExchangeList({ owner: this, success: this.cardsCame });
     else NetDao.chuyou_presentShop({ personId: 0 }, { owner: this, success: this.giftsCame });
   }
 
@@ -80,12 +81,12 @@ export class ChuyouShopNew extends chuyouShopNewUI {
 
 /** Opens the purchase of a gift, also if it is sold out. */
 function giftMouseHandle({ goodId, price, moneyType }: ShopGoodDTO): void {
-  if (GameUtil.checkMoneyEnough(moneyType, price)) GiftBuy.Instance.init(goodId, moneyType);
+  if (unanswered('chuyou_buyGood', { goodId }) || GameUtil.checkMoneyEnough(moneyType, price)) GiftBuy.Instance.init(goodId, moneyType);
 }
 
 function cardMouseHandle(card: CardExchangeDTO): void {
   const offer = offerOf(card);
   const { payType, payNum } = offer;
-  if (GameUtil.getCapitalNum(payType) < payNum) return TipDialog.showTipDialog('当前碎灵不足！');
+  if (!lostPurchase(offer) && GameUtil.getCapitalNum(payType) < payNum) return TipDialog.showTipDialog('当前碎灵不足！');
   PopUpGoodChoose.Instance.init(offer, payType, payNum, -1, '碎灵兑换');
 }

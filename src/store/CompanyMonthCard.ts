@@ -8,7 +8,6 @@ import { TipDialog } from '../core/tips/TipDialog';
 import { GoodListShowDetail } from '../heroFoster/GoodListShowDetail';
 import type { AccompanyTermDTO, PersonMonthCardDTO } from '../net/answers/accompany';
 import type { Done, Rewarded } from '../net/answers/base';
-import { alertIfLost } from '../net/alertIfLost';
 import { NetDao } from '../net/NetDao';
 import { CardRewardDetail } from './CardRewardDetail';
 import { StoreUtil } from './StoreUtil';
@@ -53,10 +52,7 @@ export class CompanyMonthCard extends company_month_cardUI {
       this.personal_bg.skin = this.mTipBgUrl;
       this.btn_pay.disabled = false;
       this._showMonthCardInfo(cardInfo);
-      NetDao.queryShopTermInfo(
-        { personId: this.mPersonId },
-        { owner: this, about: currentHero, success: term => (this.mData = term), fail: alertIfLost },
-      );
+      NetDao.queryShopTermInfo({ personId: this.mPersonId }, { owner: this, about: currentHero, success: term => (this.mData = term) });
     });
   }
 

@@ -1,4 +1,5 @@
 import { mostToBuy } from '../common/spending/GiftBuy';
+import { lostPurchase } from '../common/spending/lostPurchase';
 import { ShowReward } from '../common/rewards/ShowReward';
 import { PopUpGoodChooseUI } from '../common/ui/PopUpGoodChooseUI';
 import { GameUtil } from '../core/GameUtil';
@@ -36,9 +37,11 @@ export class PopUpGoodChoose extends PopUpGoodChooseUI {
     const isCard = goodType === GoodsType.CARD;
     this.img_card.visible = isCard;
     this.img_icon.visible = !isCard;
-    const most = price > 0 ? mostToBuy(GameUtil.getCapitalNum(payType), price) : held;
+    const lost = lostPurchase(offer) ?? 1;
+    const most = price > 0 ? Math.max(lost, mostToBuy(GameUtil.getCapitalNum(payType), price)) : held;
     if (isCard) this.showCard(goodId, most);
     else this.showGood(goodId, most);
+    if (price > 0) this.choose(lost);
   }
 
   protected override choose(num: number): void {

@@ -2,6 +2,7 @@ import { Capital } from '../common/spending/Capital';
 import { drawCardFace } from '../common/cards/drawCard';
 import { bagNumber } from '../common/spending/BagRules';
 import { GiftBuy, isShownAsGood } from '../common/spending/GiftBuy';
+import { lostPurchase } from '../common/spending/lostPurchase';
 import { GameUtil } from '../core/GameUtil';
 import { CardQuality } from '../core/ids/CardQuality';
 import { EventName } from '../core/ids/EventName';
@@ -16,7 +17,6 @@ import type { Node } from '../engine/Node';
 import type { CardExchangeDTO } from '../net/answers/card';
 import type { DepositDTO, MoneyExchangeDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
 import { PopUpGoodChoose } from './PopUpGoodChoose';
 import { StoreUtil } from './StoreUtil';
 import { store_mainUI } from './ui/store_mainUI';
@@ -122,7 +122,7 @@ export class StoreMain extends store_mainUI {
     const success = (cards: CardExchangeDTO[]): void => {
       if (!list.array?.length) this.show(list, cards.map(offerOf)); // else the offers have come meanwhile
     };
-    NetDao.queryCardExchangeList({ owner: this, success, fail: alertIfLost });
+    NetDao.queryCardExchangeList({ owner: this, success });
   }
 
   /** Loads the prices in money again after a payment, because the bonus for a first purchase is gone then. */
@@ -165,7 +165,7 @@ function drawDeposit(cell: DepositCell, { payId, payType, payNum, rmb, isFirst }
 
 function exchange(offer: MoneyExchangeDTO): void {
   const { goodType, payType, payNum } = offer;
-  if (!GameUtil.checkMoneyEnough(payType, payNum)) return;
+  if (!lostPurchase(offer) && !GameUtil.checkMoneyEnough(payType, payNum)) return;
   if (goodType === GoodsType.CARD) PopUpGoodChoose.Instance.init(offer, payType, payNum, -1, '碎灵兑换');
   else GiftBuy.Instance.exChangeInit(offer);
 }

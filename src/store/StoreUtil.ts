@@ -16,10 +16,9 @@ import { clock } from '../engine/Clock';
 import { nativeBridge, type NativeClass } from '../engine/NativeBridge';
 import { nativeClass } from '../net/AppConfig';
 import type { DeliveredDTO, OrderDTO, ShopBagDTO } from '../net/answers/shop';
-import { isLost, isRefusal, type Failure } from '../net/BaseNetDao';
+import { hasGivenUp, isRefusal, type Failure } from '../net/Failure';
 import { LoginUserUtil } from '../net/LoginUserUtil';
 import { NetDao } from '../net/NetDao';
-import { alertIfLost } from '../net/alertIfLost';
 import { UserDataReload } from '../net/UserDataReload';
 
 /*
@@ -133,13 +132,9 @@ export const StoreUtil = {
       hideWaiting();
       paid(earlier);
     };
-    const fail = (why: Failure): void => {
-      hideWaiting();
-      alertIfLost(why);
-    };
     const { tradeNo, hasFailed } = earlier;
-    const check = (): void => NetDao.pay_checkInfo({ tradeNo }, { success, fail });
-    if (hasFailed) NetDao.pay_payFailure({ tradeNo }, { success: check, fail }); // the first report may have been lost
+    const check = (): void => NetDao.pay_checkInfo({ tradeNo }, { success, fail: hideWaiting, alertWhenLost: true });
+    if (hasFailed) NetDao.pay_payFailure({ tradeNo }, { success: check, fail: hideWaiting }); // the first report may have been lost
     else check();
   },
 
@@ -227,7 +222,7 @@ function askAgain(order: Purchase, times = 1): void {
     else if (times < QUESTIONS) askLater(order, times + 1);
     else forget(order);
   };
-  const fail = (why: Failure): void => (isRefusal(why) ? forget(order) : askLater(order, isLost(why) ? times : times + 1));
+  const fail = (why: Failure): void => (isRefusal(why) ? forget(order) : askLater(order, hasGivenUp(why) ? times + 1 : times));
   NetDao.pay_checkInfo({ tradeNo: order.tradeNo }, { about: () => doubtful.has(order), success, fail });
 }
 

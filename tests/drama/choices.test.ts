@@ -188,6 +188,21 @@ describe('another answer than the last time', () => {
     expect([story.line, sand()]).toEqual(['门关上了。', [0, 0]]);
   });
 
+  test('is paid once, although the first answer of the server was lost', async () => {
+    const { server } = story.game;
+    const { network } = server;
+    server.network = (next, { path }) => {
+      const text = next();
+      if (path === 'plot/buyPlot') throw new Error('the answer is lost');
+      return text;
+    };
+    await story.game.press('离开', 500);
+    server.network = network;
+    expect({ isAsked: isAsked(), sand: sand() }).toEqual({ isAsked: true, sand: [0, 0] });
+    await answer('离开');
+    expect([story.line, sand()]).toEqual(['门关上了。', [0, 0]]);
+  });
+
   test('can be cancelled: no sand is spent, and the countdown goes on', async () => {
     story.game.server.network = (next, { path }) => (path === 'plot/buyPlot' ? refuse('1000010', 'a test') : next());
     await story.game.press('离开', 300);

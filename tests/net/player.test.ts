@@ -1,10 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Start } from '../../server/index';
+import type { Network } from '../../server/machinery/GameServer';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { ActiveId } from '../../src/core/ids/ActiveId';
 import { FormID } from '../../src/core/ids/FormID';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { isNameless } from '../../src/drama/names';
 import { wallClock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
@@ -138,14 +140,19 @@ test('a record that arrives during the prologue leaves the default names there',
   expect(isNameless()).toBe(true); // so that the story asks for the name
 });
 
-test('a record that is lost on the way is requested again', async () => {
+test.each<[string, Network, outage: number, wait: number]>([
+  ['is cut for a moment', () => Promise.reject(new Error('the line is cut')), 1000, 5000],
+  ['is cut for ten minutes', () => Promise.reject(new Error('the line is cut')), 600_000, 20_000],
+  ['swallows everything for a minute', () => new Promise(() => {}), 60_000, 5000],
+])('when the connection %s, the balances are right soon afterwards, and the player is asked nothing', async (_, line, outage, wait) => {
   game = await play({ account: 'late' });
   const { network } = game.server;
-  game.server.network = () => Promise.reject(new Error('the line is cut'));
+  game.server.network = line;
   game.server.player('late').user.diamond = 5;
   UserDataReload.reloadUserInfoByNet();
-  await game.run(1000);
+  await game.run(outage);
+  expect(AskBox.Instance.displayed).toBe(false);
   game.server.network = network;
-  await game.run(5000);
+  await game.run(wait);
   expect(game.player.diamond).toBe(5);
 });

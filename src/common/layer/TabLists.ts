@@ -1,5 +1,5 @@
-import type { Failure } from '../../net/BaseNetDao';
-import { askRetryIfLost } from '../askRetryIfLost';
+import type { Failure } from '../../net/Failure';
+import { retryOrLeave } from '../askToRetry';
 
 /** The tabs of a screen, as a column or a row. */
 interface Tabs {
@@ -48,7 +48,7 @@ export class TabLists<Row> {
       lists.set(tab, rows);
       if (tab === tabs.selectedIndex) options.show(rows);
     };
-    const ask = askRetryIfLost(() => this.choose());
+    const ask = retryOrLeave(() => this.choose());
     options.fetch(tab, loaded, why => tab === tabs.selectedIndex && ask(why));
   }
 

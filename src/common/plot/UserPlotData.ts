@@ -3,7 +3,7 @@ import { session } from '../../core/session';
 import { wallClock } from '../../engine/Clock';
 import type { CgDTO } from '../../net/answers/dates';
 import type { ChapterTreeMapDTO, ChoiceGains, UserPlotBranchRecordDTO, UserPlotRecordDTO } from '../../net/answers/plot';
-import { isLoginTrouble, isRefusal, type Failure } from '../../net/BaseNetDao';
+import { isLoginTrouble, isRefusal, type Failure } from '../../net/Failure';
 import { NetDao } from '../../net/NetDao';
 import { GetFeel } from './GetFeel';
 import { GetIndepent } from './GetIndepent';
@@ -93,7 +93,7 @@ function sendChoice(choice: Choice): void {
     showGains(gains);
   };
   const fail = (why: Failure): void => {
-    const hasAnswered = why === 'declined' || (isRefusal(why) && !isLoginTrouble(why));
+    const hasAnswered = isRefusal(why) && !isLoginTrouble(why);
     if (hasAnswered) unsent.delete(choice);
     else wallClock.once(RETRY_DELAY, unsent, resendChoices);
   };

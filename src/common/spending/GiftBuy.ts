@@ -9,13 +9,14 @@ import { FormEntityMap } from '../../core/screens/FormEntityMap';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
-import type { Declined } from '../../net/answers/base';
 import type { GiftTickets } from '../../net/answers/hero';
 import type { ExchangeShop } from '../../net/answers/shop';
 import { NetDao } from '../../net/NetDao';
+import { unanswered } from '../../net/unanswered';
 import { Help } from '../guide/Help';
 import { ShowReward } from '../rewards/ShowReward';
 import { giftBuyUI } from '../ui/giftBuyUI';
+import { lostPurchase } from './lostPurchase';
 
 /** A purchase: how it is paid and sent. The pop-up may show something else when the server answers. */
 interface Sale {
@@ -23,20 +24,13 @@ interface Sale {
   /** The price of one piece. Undefined until the server has sent the price; nothing can be bought before. */
   price?: number;
   buy: (num: number) => void;
+  /** The number of pieces in an earlier, equal purchase whose answer was lost. Buying this number again costs nothing. */
+  lost: number | undefined;
 }
 
 /** The highest number that can be typed. */
 const MAX_COUNT = 999;
 export const mostToBuy = (held: number, price: number): number => (price > 0 ? Math.min(MAX_COUNT, Math.floor(held / price)) : MAX_COUNT);
-
-const onSuccess = <Args extends unknown[]>(then: (...args: Args) => void, ...args: Args) => ({
-  success: ({ result }: { result: boolean }) => {
-    if (result) then(...args);
-  },
-});
-
-/** Whether the dice are bought: the answer is neither empty nor says `result: false`. */
-const isDone = (answer: unknown): boolean => Boolean(answer) && (answer as Partial<Declined>).result !== false;
 
 /** Types of goods that show their own picture when exchanged. All others show that of a currency. */
 const shownAsGoods: readonly number[] = [
@@ -73,7 +67,11 @@ export class GiftBuy extends giftBuyUI {
       TipDialog.showTipDialogEx('buy_success');
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
     };
-    const sale: Sale = { pays: moneyType, buy: num => NetDao.chuyou_buyGood({ goodId, num }, onSuccess(bought, num)) };
+    const sale: Sale = {
+      pays: moneyType,
+      buy: num => NetDao.chuyou_buyGood({ goodId, num }, { done: () => bought(num) }),
+      lost: unanswered('chuyou_buyGood', { goodId })?.num,
+    };
     this.sell(goodId, sale);
     this.showFrame(goodId);
     const showPrice = (): void => {
@@ -98,7 +96,11 @@ export class GiftBuy extends giftBuyUI {
       ShowReward.Instance.init([{ type: GoodsType.GRASSNUM, id: goodId, num }]); // with the type of the price, the good itself is shown
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
     };
-    const sale: Sale = { pays, buy: num => NetDao.cat_doCatShopBuy({ goodsCategory: goodId, num }, onSuccess(bought, num)) };
+    const sale: Sale = {
+      pays,
+      buy: num => NetDao.cat_doCatShopBuy({ goodsCategory: goodId, num }, { done: () => bought(num) }),
+      lost: unanswered('cat_doCatShopBuy', { goodsCategory: goodId })?.num,
+    };
     this.sell(goodId, sale);
     this.showFrame(goodId);
     NetDao.cat_queryCatShopInfo({
@@ -137,7 +139,8 @@ export class GiftBuy extends giftBuyUI {
     };
     const sale: Sale = {
       pays: payType,
-      buy: num => NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, onSuccess(bought, goodNum * num)),
+      buy: num => NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, { done: () => bought(goodNum * num) }),
+      lost: lostPurchase(offer),
     };
     this.sell(goodId, sale);
     if (!isShownAsGood(goodType)) {
@@ -151,13 +154,15 @@ export class GiftBuy extends giftBuyUI {
     NetDao.queryUserMeterialNum({ goodId }, { success: num => sale === this.sale && this.showOwned(num) });
   }
 
-  private sellDice({ goodId, payType, payNum }: ExchangeShop): void {
+  private sellDice(offer: ExchangeShop): void {
+    const { goodId, payType, payNum } = offer;
     const bought = (num: number): void => {
       TipDialog.showTipDialogEx('buy_success');
       EventManager.InitForm(FormID.SWEET_ENCOUNTER);
       FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER)?.refreshSifterHandle(num);
     };
-    const sale: Sale = { pays: payType, buy: count => NetDao.buyChess({ count }, { success: answer => isDone(answer) && bought(count) }) };
+    const buy = (count: number): void => NetDao.buyChess({ count }, { done: isBought => isBought && bought(count) });
+    const sale: Sale = { pays: payType, buy, lost: lostPurchase(offer) };
     this.sell(goodId, sale);
     this.img_icon.skin = 'sweet_encounter/sifter.png';
     this.lbl_content.text = StringUtil.QuyeryGoodDesc(GoodsType.CHESS);
@@ -210,8 +215,9 @@ export class GiftBuy extends giftBuyUI {
     Object.assign(sale, { price, pays });
     this.img_capital.skin = ImageQuery.QuerySmallCapitalImg(pays);
     this.give_btn.disabled = false;
-    this.allow(mostToBuy(GameUtil.getCapitalNum(pays), price));
-    this.choose(Math.min(this.curNum, this.totalNum));
+    const { lost = 1 } = sale;
+    this.allow(Math.max(lost, mostToBuy(GameUtil.getCapitalNum(pays), price)));
+    this.choose(lost);
   }
 
   protected override choose(num: number): void {
@@ -224,7 +230,7 @@ export class GiftBuy extends giftBuyUI {
     const { sale, curNum } = this;
     if (sale?.price === undefined) return;
     const cost = sale.price * curNum;
-    if (cost > GameUtil.getCapitalNum(sale.pays)) {
+    if (curNum !== sale.lost && cost > GameUtil.getCapitalNum(sale.pays)) {
       const currency = StringUtil.QuyeryCapitalName(sale.pays);
       return TipDialog.showTipDialog(StringUtil.UtilFormat('hasNoEnoughCapital', [currency]));
     }

@@ -14,6 +14,7 @@ import { clock } from '../../engine/Clock';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { NetDao } from '../../net/NetDao';
+import { unanswered } from '../../net/unanswered';
 import { ChoiceDialogUI } from '../ui/ChoiceDialogUI';
 import { answersOf, arePaid, type Answer } from './answers';
 
@@ -190,12 +191,13 @@ export class ChoiceDialog extends ChoiceDialogUI {
   // Taking an answer
 
   private choose(index: number): void {
-    if (!this.m_tabArr[index]) return;
+    const answer = this.m_tabArr[index];
+    if (!answer) return;
     if (!this.buttons[index]!.price.visible) this.take(index);
-    else if (GameUtil.checkMoneyEnough(GoodsType.SANDOFTIME, PRICE)) this.buy(index);
+    else if (unanswered('plot_buyPlot', { plotId: answer.key }) || GameUtil.checkMoneyEnough(GoodsType.SANDOFTIME, PRICE)) this.buy(index);
   }
 
-  /** Buys an answer. The time limit pauses while the server decides. The price is booked even if the dialog has closed meanwhile. */
+  /** Buys an answer. The time limit pauses while the server decides. */
   private buy(index: number): void {
     const { key: plotId } = this.m_tabArr[index]!;
     this.pauseCountDown();
@@ -207,7 +209,6 @@ export class ChoiceDialog extends ChoiceDialogUI {
         TipDialog.showTipDialogEx('buy_error');
         return askAgain();
       }
-      GameUtil.updataCapital(GoodsType.SANDOFTIME, -PRICE);
       const tree = UserPlotData.userTreeMapData[CommonParams.smallChapterRead] ?? [];
       for (const node of tree) if (node.plotId === plotId) node.finished = 1;
       take();

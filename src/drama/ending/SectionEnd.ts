@@ -1,3 +1,4 @@
+import { retryOrGoOn } from '../../common/askToRetry';
 import { ShowReward } from '../../common/rewards/ShowReward';
 import { CommonParams } from '../../core/CommonParams';
 import { ChoiceKind, endsScene, isOn, type DramaItem } from '../../core/dramas/DramaItem';
@@ -17,7 +18,6 @@ import { DramaPart, type SkippedSteps } from '../DramaPart';
 import { ChapterDeathTips } from './ChapterDeathTips';
 import { ChapterEnd } from './ChapterEnd';
 import { GiftQuery } from './GiftQuery';
-import { tryAgain } from './tryAgain';
 
 /** Milliseconds in which a scene fades out, unless its last step has `sceneEndTime`. */
 const FADE = 1500;
@@ -81,7 +81,7 @@ export class SectionEnd extends DramaPart {
    */
   private checkZhuangshi(giftId: number, onResult: (isGiven: boolean) => void): void {
     const answered = this.followedBy(() => {});
-    const ask = () => NetDao.getGift({ giftId, personId: 0 }, { success, fail: tryAgain(ask, () => success({ result: false })) });
+    const ask = () => NetDao.getGift({ giftId, personId: 0 }, { success, fail: retryOrGoOn(ask, () => success({ result: false })) });
     const success = ({ result }: { result: boolean }) => {
       if (!this.chapter.displayed) return;
       answered();

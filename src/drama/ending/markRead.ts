@@ -1,3 +1,4 @@
+import { retryOrGoOn } from '../../common/askToRetry';
 import { UserPlotData } from '../../common/plot/UserPlotData';
 import { Help } from '../../common/guide/Help';
 import { CommonParams } from '../../core/CommonParams';
@@ -12,7 +13,6 @@ import type { MarkReadDTO } from '../../net/answers/plot';
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
 import { PhoneNotifyManager } from '../../phone/PhoneNotifyManager';
-import { tryAgain } from './tryAgain';
 
 /** Tutorials that begin when the player reaches these places for the first time. */
 const guides: Partial<Record<string, HelpID>> = {
@@ -52,7 +52,7 @@ function markMain(back: () => void): void {
     back();
     if (answer.configUserPhoneDTO?.isPush === 0) PhoneNotifyManager.Instance.showDramaPhoneDialog(answer.configUserPhoneDTO);
   };
-  const report = () => NetDao.markRead({ chapterId, plotId, chooseId: '' }, { success, fail: tryAgain(report, () => lookAnew(back)) });
+  const report = () => NetDao.markRead({ chapterId, plotId, chooseId: '' }, { success, fail: retryOrGoOn(report, () => lookAnew(back)) });
   report();
 }
 
@@ -91,6 +91,7 @@ function markBranch(back: () => void): void {
     if (record) record.finshed = 1;
     back();
   };
-  const report = () => NetDao.branchMarkRead({ personId, chapterId, sectionId }, { success, fail: tryAgain(report, () => lookAnew(back)) });
+  const report = () =>
+    NetDao.branchMarkRead({ personId, chapterId, sectionId }, { success, fail: retryOrGoOn(report, () => lookAnew(back)) });
   report();
 }

@@ -1,3 +1,4 @@
+import { retryOrGoOn } from '../../common/askToRetry';
 import { CommonParams } from '../../core/CommonParams';
 import { isOn } from '../../core/dramas/DramaItem';
 import { PROLOGUE } from '../../core/dramas/PlotId';
@@ -8,7 +9,6 @@ import { NetDao } from '../../net/NetDao';
 import { ChapterEnd } from '../ending/ChapterEnd';
 import { openPlotScreen } from '../ending/markRead';
 import { SectionEnd } from '../ending/SectionEnd';
-import { tryAgain } from '../ending/tryAgain';
 import { ResConfigLoader } from '../loading/ResConfigLoader';
 import type { PrefaceChapter } from './PrefaceChapter';
 
@@ -40,7 +40,7 @@ export class PrefaceEnd extends SectionEnd {
     const plotId = chapter.m_sPrefaceName;
     chapter.exitForm();
     const success = ({ result }: { result: boolean }): void => enterChapters(result);
-    const report = (): void => NetDao.markRead({ chapterId: 0, plotId, chooseId: `${chooseId}` }, { success, fail: tryAgain(report) });
+    const report = (): void => NetDao.markRead({ chapterId: 0, plotId, chooseId: `${chooseId}` }, { success, fail: retryOrGoOn(report) });
     report();
   }
 

@@ -1,4 +1,4 @@
-import { askRetryIfLost } from '../../common/askRetryIfLost';
+import { retryOrLeave } from '../../common/askToRetry';
 import { AskSpendGoodBox } from '../../common/spending/AskSpendGoodBox';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
@@ -134,7 +134,7 @@ export class PlotBranch extends plot_branchUI {
   private initBranchData(chapterId: number): void {
     this.path.hide();
     this.sections = [];
-    const fail = askRetryIfLost(
+    const fail = retryOrLeave(
       () => this.initBranchData(chapterId),
       () => this.closeLayerHandle(),
     );

@@ -1,4 +1,4 @@
-import { askRetryIfLost } from '../../common/askRetryIfLost';
+import { retryOrLeave } from '../../common/askToRetry';
 import { Help } from '../../common/guide/Help';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
@@ -135,7 +135,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
     this.path.hide();
     this.m_plot_data = [];
     this.btn_tree_map.visible = false;
-    const fail = askRetryIfLost(
+    const fail = retryOrLeave(
       () => this.initPoltMainData(chapterId),
       () => this.closeLayerHandle(),
     );

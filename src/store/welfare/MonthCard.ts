@@ -8,7 +8,7 @@ import type { Image } from '../../engine/Image';
 import type { Label } from '../../engine/Label';
 import type { Goods } from '../../net/answers/base';
 import type { MonthCardDTO } from '../../net/answers/shop';
-import type { Failure } from '../../net/BaseNetDao';
+import { isRefusal, type Failure } from '../../net/Failure';
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
 import { StoreUtil } from '../StoreUtil';
@@ -103,7 +103,7 @@ export class MonthCard implements Page {
     const fail = (why: Failure): void => {
       if (this.monthCardDate !== card) return;
       btn_getReward.disabled = false;
-      if (why === 'declined') this.fetch();
+      if (isRefusal(why)) this.fetch();
     };
     NetDao.receiveDailyDiamond({ done, fail });
   }

@@ -227,3 +227,27 @@ test('a player who gives up waiting for the answer sees what was paid, and pays 
     paid: catCoin - 500,
   });
 });
+
+test('after a lost answer the same purchase costs nothing, but another number of pieces has its price', async () => {
+  const { network } = game.server;
+  Object.assign(game.server.player('mid').user, { catCoin: 1000 });
+  game.player.catCoin = 1000;
+  game.server.network = (next, { path }) => {
+    const answer = next();
+    if (path === 'presentShop/buyGood') throw new Error('cut');
+    return answer;
+  };
+  await open(() => box().init(CAKE));
+  await game.press(box().img_right);
+  await game.press(box().give_btn, 1000);
+  game.server.network = network;
+
+  await open(() => box().init(CAKE));
+  expect({ sums: sums(), coins: game.player.catCoin }).toEqual({ sums: ['2', '1000'], coins: 0 });
+  await game.press(box().img_left);
+  await game.press(box().give_btn);
+  expect({ message: game.sees('喵币不够了'), heard }).toEqual({ message: true, heard: [] });
+  await game.press(box().img_right);
+  await game.press(box().give_btn);
+  expect({ heard, coins: game.player.catCoin }).toEqual({ heard: [`GIFT_BUY_SUCCESS ${CAKE} 2`], coins: 0 });
+});

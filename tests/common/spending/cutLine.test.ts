@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import type { Request } from '../../../server/machinery/GameServer';
 import type { Player } from '../../../server/machinery/Player';
 import { MONTH_CARD } from '../../../server/rules/passes';
 import { CardHandleMain } from '../../../src/cards/CardHandleMain';
@@ -7,15 +8,19 @@ import { CardOperationLevelNew } from '../../../src/cards/CardOperationLevelNew'
 import { DrawCardNew } from '../../../src/cards/DrawCardNew';
 import { CatBackHome } from '../../../src/cat/CatBackHome';
 import { CatChuyou } from '../../../src/cat/CatChuyou';
+import { CatExchangeShop } from '../../../src/cat/CatExchangeShop';
 import { CatMain } from '../../../src/cat/CatMain';
 import { ClueCollect } from '../../../src/cat/ClueCollect';
 import { AskShowGoodInfo } from '../../../src/common/spending/AskShowGoodInfo';
 import { AskSpendBox } from '../../../src/common/spending/AskSpendBox';
 import { GiftBuy } from '../../../src/common/spending/GiftBuy';
 import { FormID } from '../../../src/core/ids/FormID';
-import { GoodsType } from '../../../src/core/ids/GoodsType';
 import { AskBox } from '../../../src/core/tips/AskBox';
 import { purse } from '../../../src/core/UserInfo';
+import { DelegateInfo } from '../../../src/delegate/DelegateInfo';
+import { DelegateInfoMain } from '../../../src/delegate/DelegateInfoMain';
+import { DelegateList } from '../../../src/delegate/DelegateList';
+import { DelegateMainNew } from '../../../src/delegate/DelegateMainNew';
 import { ExchangeClothe } from '../../../src/dates/ExchangeClothe';
 import { SweetEncounter } from '../../../src/dates/SweetEncounter';
 import type { Node } from '../../../src/engine/Node';
@@ -25,6 +30,7 @@ import { GiveGiftAlert } from '../../../src/heroFoster/GiveGiftAlert';
 import { Good_list } from '../../../src/heroFoster/Good_list';
 import { PannelItemGift } from '../../../src/phone/component/PannelItemGift';
 import { MessageNewUI } from '../../../src/phone/MessageNewUI';
+import { ChuyouShopNew } from '../../../src/store/ChuyouShopNew';
 import { PopUpGoodChoose } from '../../../src/store/PopUpGoodChoose';
 import { WelfareMain } from '../../../src/store/WelfareMain';
 import { playCards, type CardGame } from '../../cards/cardGame';
@@ -39,29 +45,41 @@ interface Button {
 }
 
 const DAY = 24 * 60 * 60 * 1000;
-const coins = { id: 1, goodType: GoodsType.CATCOIN, goodId: 240001, goodNum: 1000, payType: GoodsType.DIAMOND, payNum: 10 };
-const dice = { ...coins, id: 0, goodType: GoodsType.CHESS, goodId: 400001, goodNum: 1, payNum: 30 };
-const card = { id: 0, goodType: GoodsType.CARD, goodId: 16, goodNum: 1, payType: GoodsType.TATTER, payNum: 300 };
 
-/** The button of the pop-up that asks for a quantity. `open` opens the pop-up for a purchase. */
-const box = (open: () => void): Button => ({
+/** The button of the pop-up that asks for a quantity. A tap on `offer` in a shop opens the pop-up. */
+const quantity = (open: NonNullable<Button['open']>, offer: () => Node | string): Button => ({
+  open,
   prepare: async ({ game }) => {
-    open();
-    await game.run(600);
-    return GiftBuy.Instance.give_btn;
+    await game.press(offer());
+    return GiftBuy.Instance.displayed ? GiftBuy.Instance.give_btn : PopUpGoodChoose.Instance.btn_sure;
   },
 });
 
 const buttons: Record<string, Button> = {
-  'a gift from the corner shop': box(() => GiftBuy.Instance.init(150006)),
-  'cat food': box(() => GiftBuy.Instance.initCat(320001)),
-  'cat coins': box(() => GiftBuy.Instance.exChangeInit(coins)),
-  'dice for the pond': box(() => GiftBuy.Instance.exChangeInit(dice)),
-  'a card for shards': {
+  'a gift from the corner shop': quantity(
+    ({ game }) => game.open(FormID.CHUYOUSHOPNEW, 0),
+    () => '晨露玫瑰',
+  ),
+  'a card for shards': quantity(
+    ({ game }) => game.open(FormID.CHUYOUSHOPNEW, 1),
+    () => ChuyouShopNew.Instance.list_item1.getCell(0)!,
+  ),
+  'cat coins': quantity(
+    ({ game }) => game.open(FormID.STORE_MAIN, 0),
+    () => '喵币x1000',
+  ),
+  'dice for the pond': quantity(
+    ({ game }) => game.open(FormID.SWEET_ENCOUNTER),
+    () => SweetEncounter.Instance.img_add_sifter,
+  ),
+  'cat food': {
+    open: ({ game }) => game.open(FormID.CAT_MAIN),
     prepare: async ({ game }) => {
-      PopUpGoodChoose.Instance.init(card, GoodsType.TATTER, 300);
+      CatExchangeShop.Instance.close();
       await game.run(600);
-      return PopUpGoodChoose.Instance.btn_sure;
+      await game.press(CatMain.Instance.img_cat_shop, 1000);
+      await game.press(CatExchangeShop.Instance.list_shop.getCell(0)!);
+      return GiftBuy.Instance.give_btn;
     },
   },
   'a pack for diamonds': {
@@ -79,6 +97,17 @@ const buttons: Record<string, Button> = {
     prepare: () => WelfareMain.Instance.btn_getReward,
   },
   'a wish': { open: ({ game }) => game.open(FormID.DRAWCARD), prepare: () => DrawCardNew.Instance.btn_one_draw },
+  'ten wishes': { open: ({ game }) => game.open(FormID.DRAWCARD), prepare: () => DrawCardNew.Instance.btn_auto_draw },
+  'five surveys at once': {
+    open: async ({ game }) => {
+      game.open(FormID.DELEGATEMAINNEW);
+      await game.run(600);
+      await game.press(DelegateMainNew.Instance.img_bg.child('1')!);
+      await game.press(DelegateList.Instance.list_info.getCell(0)!);
+      await game.press(DelegateInfoMain.Instance.list_clue.getCell(0)!);
+    },
+    prepare: () => DelegateInfo.Instance.btn_survey_any,
+  },
   "a card's next level": {
     open: async ({ openCard, tap }) => {
       await openCard(24);
@@ -172,12 +201,17 @@ const LOST = '网络好像迷路了';
 /** Everything that a player can spend or receive, as text. */
 const assetsOf = ({ user, goods, cards, brokenCases }: Player): string => JSON.stringify([balances(user), goods, cards, brokenCases]);
 const balances = (user: object): unknown[] => Object.values(purse).map(field => user[field as keyof typeof user]);
+/** Empties the purse, as if the player had owned no more than what the last purchase has cost. */
+function spendRest(record: Player): void {
+  for (const field of Object.values(purse)) record.user[field] = 0;
+  record.powerSince = record.ticketSince = Date.now();
+}
 
 let on: CardGame;
 afterEach(() => on.game.end());
 
 test.each(Object.entries(buttons))(
-  '%s: a lost connection is reported, and nothing is paid or given twice',
+  '%s: a lost connection is reported, nothing is paid twice, and no price stops a second try',
   async (_, { open, prepare, delay = 0 }) => {
     on = await playCards('late');
     const { game, record } = on;
@@ -196,16 +230,29 @@ test.each(Object.entries(buttons))(
     };
     await tapOn(() => Promise.reject(new Error('the call is lost')));
     expect(assetsOf(record)).toBe(before);
-    await tapOn((next, { method, path }) => {
+    const purchases: string[] = [];
+    const notesPurchase = ({ method, path, text }: Request): boolean => {
+      const isOne = method === 'POST' || path === 'goods/useGoods';
+      if (isOne) purchases.push(`${path} ${text.replace(/timestamp=\d+/, '')}`);
+      return isOne;
+    };
+    await tapOn((next, request) => {
       const answer = next();
-      if (method === 'POST' || path === 'goods/useGoods') throw new Error('the answer is lost');
-      return answer;
+      if (!notesPurchase(request)) return answer;
+      spendRest(record);
+      throw new Error('the answer is lost');
     });
     const after = assetsOf(record);
     expect(after).not.toBe(before);
     expect(balances(game.player)).toEqual(balances(record.user));
 
-    await game.press(await prepare(on), 2000);
+    const button = await prepare(on);
+    game.server.network = (next, request) => {
+      notesPurchase(request);
+      return next();
+    };
+    await game.press(button, 2000);
+    expect(purchases[1]).toBe(purchases[0]);
     expect(assetsOf(record)).toBe(after);
     expect(balances(game.player)).toEqual(balances(record.user));
   },

@@ -1,0 +1,35 @@
+import { session } from '../core/session';
+import type { CallName, Values } from './catalogue';
+
+type Fields = Readonly<Record<string, unknown>>;
+
+interface LostCall {
+  name: string;
+  fields: Fields;
+  at: number;
+}
+
+/** Milliseconds for which the server keeps an answer that has not arrived. */
+const KEPT = 60 * 60 * 1000;
+
+let lostCalls: readonly LostCall[] = [];
+session.onLogout(() => (lostCalls = []));
+
+const includes = (fields: Fields, some: Fields): boolean => Object.entries(some).every(([key, value]) => fields[key] === value);
+
+/**
+ * Finds a call whose answer was lost, by its name and the fields that are known. The same call with the same fields brings the kept answer and
+ * costs nothing, so its price must not be checked again: the player may have spent her last coins on it.
+ *
+ *   if (!unanswered('plot_buyPlot', { plotId }) && !GameUtil.checkMoneyEnough(type, price)) return;
+ */
+export function unanswered<Name extends CallName>(name: Name, known: Partial<Values<Name>> = {}): Values<Name> | undefined {
+  const found = lostCalls.findLast(call => call.name === name && Date.now() - call.at < KEPT && includes(call.fields, known));
+  return found?.fields;
+}
+
+/** Notes whether the answer to a call has arrived. */
+export function noteAnswer(name: string, fields: Fields, hasArrived: boolean): void {
+  lostCalls = lostCalls.filter(call => call.name !== name || !includes(call.fields, fields));
+  if (!hasArrived) lostCalls = [...lostCalls, { name, fields, at: Date.now() }];
+}

@@ -184,7 +184,7 @@ export class Good_list extends GoodListUI {
     goods_pic.y = this.decoration.top;
     goods_pic.height = 550 - this.decoration.top;
     goods_name.text = StringUtil.UtilText(this.decoration.nameKey(one));
-    goods_pic.alpha = isOwned ? 1 : 0.4;
+    for (const part of [kuang, goods_pic, img_name, goods_name]) part.alpha = isOwned ? 1 : 0.3;
     lbl_lock.visible = !isOwned;
     img_show_good.visible = isOwned && this.decoration === outfits;
     img_show_good.skin = `${folder}/img_show_good${isChosen ? '' : '_grey'}.png`;

@@ -80,7 +80,11 @@ test('a bought outfit costs diamonds, raises affection, and is worn until anothe
   await next();
   await tap(LAMP);
   expect(box().goods_price.text).toBe(`${diamond}/680`);
+  const cell = box().list_goods.getCell(3)!;
+  const faintness = () => [cell.kuang, cell.goods_pic, cell.goods_name].map(({ alpha }) => alpha);
+  expect(faintness()).toEqual([0.3, 0.3, 0.3]);
   await buy();
+  expect(faintness()).toEqual([1, 1, 1]);
   expect({
     worn: worn(),
     diamond: record().user.diamond,

@@ -55,7 +55,7 @@ export class maleDiaryUI extends View(
           { type: 'Image', name: 'img_pic_bg', x: 388, y: 34, width: 443, height: 625 },
           { type: 'Image', skin: `${folder}/corners.png`, x: 378, y: 24 },
           { ...heartBadge('lbl_feel_lev', { color: '#8a4a78' }), x: 318, y: 214 },
-          { type: 'List', name: 'list_diary', x: 876, y: 86, width: 621, height: 528, repeatX: 1, spaceY: 5, cell: page },
+          { type: 'List', name: 'list_diary', x: 876, y: 86, width: 675, height: 528, repeatX: 1, spaceY: 5, cell: page },
         ],
       },
       backButton,

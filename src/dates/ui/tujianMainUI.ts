@@ -43,7 +43,7 @@ export class tujianMainUI extends View(
     ...everywhere,
     children: [
       { type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...inTheMiddle },
-      { type: 'List', name: 'list_cg', centerX: 0, top: 111, bottom: 0, width: 1242, repeatX: 3, spaceX: 4, spaceY: 15, cell: frame },
+      { type: 'List', name: 'list_cg', centerX: 0, bottom: 10, width: 1242, height: 599, repeatX: 3, spaceX: 4, spaceY: 15, cell: frame },
       backButton,
     ],
   },

@@ -4,22 +4,11 @@ import { GameLauncher } from './start/GameLauncher';
 /** The picture that the HTML page shows until the stage has one. */
 const placeholder = document.getElementById('placeholder')!;
 
-/** Safari remembers that a script has failed, also in the reloaded page, until the script is fetched anew. */
-async function reload(): Promise<void> {
-  const scripts = document.querySelectorAll<HTMLLinkElement>('link[rel=modulepreload]');
-  await Promise.allSettled([...scripts].map(async ({ href }) => (await fetch(href, { cache: 'reload' })).arrayBuffer()));
-  location.reload();
-}
-
 let game: Promise<typeof import('./game')> | undefined;
 
 new GameLauncher({
   host: document.getElementById('game')!,
-  game: () =>
-    (game ??= loadCode(
-      () => import('./game'),
-      () => void reload(),
-    )),
+  game: () => (game ??= loadCode(() => import('./game'))),
   shown: () => {
     placeholder.addEventListener('transitionend', () => placeholder.remove(), { once: true });
     placeholder.classList.add('hidden');

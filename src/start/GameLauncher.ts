@@ -6,6 +6,7 @@ import { nativeBridge } from '../engine/NativeBridge';
 import { stage } from '../engine/Stage';
 import { AndroidHandles } from './AndroidHandles';
 import { errorHook } from './errorHook';
+import { pageReload } from './loadCode';
 import { LOGO, LogoSplash } from './LogoSplash';
 
 export interface Launch {
@@ -16,7 +17,7 @@ export interface Launch {
   shown: () => void;
   /** Called with true when files fail to load, and with false when loading works again. */
   connection: (isLost: boolean) => void;
-  /** Called when the browser can't draw the stage or can't run the code. */
+  /** Called when the browser can't draw the stage or can't run the code, also after reloading the page. */
   failed: (error: unknown) => void;
 }
 
@@ -33,7 +34,7 @@ export class GameLauncher {
     CommonParams.advertSwitch = false;
     nativeBridge.keepScreenOn(true);
     files.onConnection = launch.connection;
-    this.openStage().catch(launch.failed);
+    this.openStage().catch((error: unknown) => this.fail(error));
   }
 
   private async openStage(): Promise<void> {
@@ -54,12 +55,22 @@ export class GameLauncher {
 
   private onConfigLoaded(): void {
     nativeBridge.installHook('AndroidHandles', AndroidHandles);
-    const { game, shown, failed } = this.launch;
+    const { game, shown } = this.launch;
     const loadGame = async (): Promise<void> => {
       shown();
-      game().catch(failed);
-      (await game()).loadStartFiles();
+      try {
+        (await game()).loadStartFiles();
+      } catch (error) {
+        this.fail(error);
+        throw error; // the logo then stays
+      }
+      pageReload.succeeded();
     };
     new LogoSplash(loadGame, async () => (await game()).begin());
+  }
+
+  /** Reloads the page, as a script may have been cut. When that has not helped, the player is told. */
+  private fail(error: unknown): void {
+    if (!pageReload.start()) this.launch.failed(error);
   }
 }

@@ -4,8 +4,10 @@ import { ImageQuery } from '../../src/core/tables/ImageQuery';
 import { LanguageUtil } from '../../src/core/tables/LanguageUtil';
 import { SpineQuery } from '../../src/core/tables/SpineQuery';
 import { StringUtil } from '../../src/core/tables/StringUtil';
+import { takeTable } from '../../src/core/tables/TextTable';
 import { loader } from '../../src/engine/Loader';
 import { storage } from '../../src/engine/Storage';
+import { delayDownloads } from '../helpers/delayDownloads';
 import { flushPromises } from '../helpers/memoryFolder';
 import { play } from '../play';
 
@@ -46,6 +48,19 @@ test('another language brings other texts; when its file is missing, the texts s
   LanguageUtil.setLan('fr');
   StringUtil.changeLan();
   expect(StringUtil.QuyeryGoodName(90_001)).toBe('diamonds');
+});
+
+test('a table that is asked for while it loads can still be read when it has arrived', async () => {
+  const url = 'res/json/tweento.json';
+  loader.clearRes(url);
+  const deliver = delayDownloads(url);
+  loader.load(url);
+  await flushPromises();
+  expect(takeTable(url)).toBeUndefined(); // such as for the music of a logout while the game starts
+  deliver();
+  await flushPromises();
+  expect(takeTable(url)).toBeDefined();
+  expect(loader.has(url)).toBe(false);
 });
 
 test('the language of the last run is restored', () => {

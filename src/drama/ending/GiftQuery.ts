@@ -17,7 +17,7 @@ let table: Readonly<Record<string, Partial<GiftConfig>>> | undefined;
 
 export const GiftQuery = {
   GetGiftDataBuyID(id: number): GiftConfig {
-    table ??= takeTable<NonNullable<typeof table>>(url, 'GiftQuery') ?? {};
-    return Object.assign(new GiftConfig(), Object.hasOwn(table, id) && table[id]);
+    table ??= takeTable<NonNullable<typeof table>>(url, 'GiftQuery');
+    return Object.assign(new GiftConfig(), table && Object.hasOwn(table, id) && table[id]);
   },
 };

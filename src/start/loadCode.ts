@@ -25,7 +25,8 @@ async function fetchAnew(address: string): Promise<void> {
   try {
     const { body } = await fetch(address, { cache: 'reload', signal: attempt.signal });
     const reader = body?.getReader();
-    while (reader && !(await reader.read()).done) {
+    if (!reader) return;
+    while (!(await reader.read()).done) {
       clearTimeout(timer);
       timer = setTimeout(giveUp, SILENCE);
     }

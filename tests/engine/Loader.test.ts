@@ -270,6 +270,19 @@ test('pictures that failed without a connection are loaded when it is back', asy
   expect(image.width).toBe(64);
 });
 
+test('however many files fail, one request at a time asks whether the server can be reached', async () => {
+  const lost = ['table.json', 'single.png', 'other.png'];
+  for (const path of ['version.json', ...lost]) folder.fails.add(path);
+  for (const path of lost) {
+    loader.load(path);
+    await wait(10_000);
+  }
+  const asked = () => folder.reads.filter(path => path === 'version.json').length;
+  const before = asked();
+  await wait(9000);
+  expect(asked() - before).toBe(3);
+});
+
 test('a picture reports that it is loaded, or that its file is missing', async () => {
   const heard: string[] = [];
   for (const skin of ['single.png', 'nothing.png']) {

@@ -126,6 +126,12 @@ test('three chats a day raise affection, and the next ones tomorrow', () => {
   expect(talk()).toBe(3);
 });
 
+test('an unknown hero returns no gift', () => {
+  const server = new GameServer();
+  const { userId } = logIn(server, 'late');
+  expect(() => ask(server, 'present/rewardPresent', { userId, personId: 0 })).toThrow('1000008');
+});
+
 test('in the tutorial the first of several golden gifts always succeeds', () => {
   const server = new GameServer();
   const record = server.player('');

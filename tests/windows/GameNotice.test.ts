@@ -98,11 +98,12 @@ test('the date is in local time and may be missing, and every kind except 1 is a
   const time = new Date(2030, 2, 7, 23, 59).toISOString();
   const entry: NoticeEntry = { noticeId: 9, noticeTitle: 'A', noticeType: 7, noticeTime: time, isRead: 0 };
   const dateless = { ...entry, noticeId: 10, noticeTime: undefined };
+  const numeric = { ...entry, noticeId: 11, noticeTime: Date.parse(time) };
   const body: NoticeBody = { ...entry, noticeContent: 'B' };
-  game.server.network = (_next, { path }) => answer(path === 'tip/queryNoticeRecord' ? [entry, dateless] : body);
+  game.server.network = (_next, { path }) => answer(path === 'tip/queryNoticeRecord' ? [entry, dateless, numeric] : body);
   await open();
-  const [cell, second] = board().list_notice.cells;
-  expect(second?.lbl_notice_time.text).toBe('');
+  const [cell, second, third] = board().list_notice.cells;
+  expect([second, third].map(one => one?.lbl_notice_time.text)).toEqual(['', '3.7']);
   expect({ time: cell?.lbl_notice_time.text, icon: cell?.img_icon.skin, picture: board().img_content_icon.skin }).toEqual({
     time: '3.7',
     icon: 'gameNotice/img_icon_active.png',

@@ -234,3 +234,11 @@ test('a piece of glass on the floor takes taps wherever it is visible', async ()
   await game.press(shard);
   expect(chapter.dramaIndex).toBe('preface_drama_9_first');
 });
+
+test('a log-out during the prologue logs no error', async () => {
+  const { game } = await begin('new');
+  const error = vi.spyOn(console, 'error');
+  LoginWin.doLogout();
+  await game.run(1000);
+  expect(error.mock.calls).toEqual([]);
+});

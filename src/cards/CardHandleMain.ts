@@ -193,7 +193,7 @@ export class CardHandleMain extends cardHandleMainUI {
     const shown = waits ? 0 : gathered;
     this.progressBar.value = step ? shown / step : 0;
     this.lbl_lvl_sch.text = step ? `${shown}/${step}` : '-/-';
-    this.lbl_lvl_sch.stroke = step ? 3 : 0; // the outline would fill the gaps between the dashes
+    this.lbl_lvl_sch.stroke = step ? 3 : 0; // no outline around "-/-": it would fill the gaps between the dashes
     this.level_text.text = `Lv.${level}`;
     this.level_text.color = preview ? '#a07c51' : '#32314a';
     this.lbl_max_level.text = `/${CardLevelConfig.getCardMaxLevel(cardQuality)}`;

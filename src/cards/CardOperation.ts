@@ -65,7 +65,7 @@ export class CardOperation extends cardOperationUI {
 
   constructor() {
     super('CardOperation');
-    this.sift.faint = '#cbc5ee'; // bright enough for the last tab, which stands before the clouds
+    this.sift.faint = '#cbc5ee'; // bright enough to be read on the last tab, behind which the background shows clouds
     this.listen(EventName.REFRESH_CARD_OPERATION_LIST, this.cardChanged);
     this.list_card.renderHandler = (cell, index) => this.drawCard(cell, this.rows[index]!);
     this.list_card.on('resize', this.list_card, () => fitColumns(this.list_card, 264));
@@ -171,7 +171,7 @@ export class CardOperation extends cardOperationUI {
     drawShimmer(cell.ani_card, cardQuality);
   }
 
-  /** Opens the tapped card. Its lock is only shown here, and changed in `CardHandleMain`. */
+  /** Opens the tapped card. Taps on its lock are ignored: the player locks and unlocks cards in `CardHandleMain`. */
   private cardTouched({ type, target }: Touch, index: number): void {
     if (type === 'click' && target.name !== 'img_lock') this.openCard(index);
   }

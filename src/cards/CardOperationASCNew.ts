@@ -18,7 +18,7 @@ import { leaveForCase } from './leaveForCase';
 import { cardOperationASCNewUI } from './ui/cardOperationASCNewUI';
 
 const RED = '#e02c4f';
-/** When fewer units of a material are left, a limited offer is requested. */
+/** A limited offer is requested when fewer units than this are left of a material. */
 const FEW = 10;
 
 /** The panel for a card's next star, with its costs. */

@@ -26,7 +26,7 @@ type Cell = NonNullable<ReturnType<cardOperationBreakNewUI['list_break']['getCel
 
 interface BreakCard extends PieceCardDTO {
   checked?: boolean;
-  /** The breaking animation plays when the cell is drawn next. */
+  /** Whether the breaking animation plays when the card is drawn next. */
   breaks?: boolean;
 }
 
@@ -50,7 +50,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
   /** The cards by tab, with the player's choice in each tab. */
   private readonly m_mapCard = new TabLists<BreakCard>(this.sift, {
     fetch: (personId, came, fail) => {
-      this.list_break.array = []; // the cards of the previous hero can't be chosen here
+      this.list_break.array = []; // the cards of the previous hero must not be chosen while the new ones load
       const success = (cards: BreakCard[]) => came(cards.sort((a, b) => a.level - b.level));
       NetDao.queryUserPieceCard({ personId }, { owner: this, success, fail });
     },
@@ -60,7 +60,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
 
   constructor() {
     super('CardOperationBreakNew');
-    this.sift.faint = '#cbc5ee'; // bright enough for the last tab, which stands before the clouds
+    this.sift.faint = '#cbc5ee'; // bright enough to be read on the last tab, behind which the background shows clouds
     this.list_break.renderHandler = (cell, index) => this.drawCard(cell, this.cards[index]!);
     this.list_break.on('resize', this.list_break, () => fitColumns(this.list_break, 190));
     this.list_break.clickHandler = index => this.mouseClickHandler(this.cards[index]!);
@@ -185,7 +185,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
       TipDialog.showTipDialogEx('breakFail');
       this.reloadCards();
     };
-    // Who has stopped waiting doesn't have to wait for the list of cards, either.
+    // A player who has given up waiting for the answer is not made to wait for the list of cards.
     const failed = (why: Failure) => (hasGivenUp(why) ? this.release() : this.reloadCards());
     this.main.mouseEnabled = false;
     NetDao.hd_doPieceUserCard(
@@ -195,8 +195,8 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
   }
 
   /**
-   * Loads the cards again, because the server may have broken them although its answer was lost. Missing cards play the animation; the
-   * others stay, and stay chosen.
+   * Loads the cards again after a failure, because the server may have broken them down although its answer was lost. The animation plays
+   * for the cards that are gone. The others stay in the list, and chosen.
    */
   private reloadCards(): void {
     const came = (owned: PieceCardDTO[]) => {

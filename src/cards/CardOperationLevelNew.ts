@@ -64,7 +64,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   }
 
   override exitForm(): void {
-    // Replaces the preview by the real values.
+    // Shows the card's real level again in place of the preview.
     if (this.card_DTO) EventManager.SendEvent(EventName.REFRESH_CARD_OPERATION_LIST, this.card_DTO);
     this.removeSelf();
   }
@@ -182,7 +182,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     this.checkLevMax(card);
   }
 
-  /** Shows the costs and the result of the chosen materials. If the coins are too few, the last values stay and the result is false. */
+  /** Shows what the chosen materials cost and bring. Returns false if the player has too few coins: then the last values stay. */
   private checkLevMax(card: UserCardDTO): boolean {
     this.list_material.refresh();
     const cost = costOf(this.materials);
@@ -236,7 +236,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     UIUtil.showRedPoint(this.btn_level, showUpgradeRedDot);
   }
 
-  /** Sets the materials to the numbers that the server names. Without them, the chosen units are subtracted. */
+  /** Sets how many units of each material are left, as sent by the server. If a number is missing, the chosen units are subtracted. */
   private updateMaterial(newDebris = ''): void {
     const left = newDebris.split(',').map(Number.parseFloat);
     for (const [i, material] of this.materials.entries()) {
@@ -256,7 +256,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     this.showButtons();
   }
 
-  /** Asks for a limited offer when all materials together don't reach the next level. */
+  /** Requests a limited offer when all of the player's materials together are too few for the next level. */
   private checkCanUpgrade({ needExp }: UserCardDTO): void {
     const exp = this.materials.reduce((sum, { id, totalNum }) => sum + CardLevelConfig.getAddExpBuyMaterialNum(id) * totalNum, 0);
     if (exp < needExp) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.DEBRISNEW]);

@@ -50,7 +50,7 @@ export class CardOperationPoltNew extends cardOperationPoltUI {
 
   override exitForm(): void {
     FormEffect.exitForm(this.main, () => this.removeSelf());
-    this.main.alpha = 0; // another panel is already open in the same place
+    this.main.alpha = 0; // hides the panel at once, since the next one is already open in its place
   }
 
   protected override clearData(): void {

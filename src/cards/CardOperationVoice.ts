@@ -57,7 +57,7 @@ export class CardOperationVoice extends cardOperation_voiceUI {
   }
 
   protected override btnBackHandle(): void {
-    SoundManager.playCommonClick(); // played here, as other taps make no sound during the voice
+    SoundManager.playCommonClick(); // played here, since taps make no sound during a recording
     this.exitForm();
   }
 

@@ -44,7 +44,7 @@ export class DrawnCards {
   setCards(drawn: readonly QuickDrawElementDTO[]): void {
     this.clear();
     this.drawn = drawn.slice(0, this.slots.length);
-    // loaded ahead, as the player can turn the cards in three seconds
+    // loads the faces ahead, since the player can turn the cards in three seconds
     this.view.load(this.drawn.map(({ id }) => ImageQuery.QueryCardItemImg(id)));
     for (const [i, { cardQuality }] of this.drawn.entries()) {
       const slot = this.slots[i]!;

@@ -2,7 +2,7 @@ import { EventManager } from '../core/EventManager';
 import { FormID } from '../core/ids/FormID';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 
-/** Closes the card screens for a case that was opened by a link in a material's tip. The main room lies below the case. */
+/** Closes the card screens when the player has followed a link from a material to a case. The main room then lies below the case. */
 export function leaveForCase(): void {
   FormEntityMap.closeForm(FormID.CARDHANDLEMAIN);
   FormEntityMap.closeForm(FormID.CARDOPERATION);

@@ -17,9 +17,7 @@ import { appointmentViewUI } from './ui/appointmentViewUI';
 
 const SCENE = 'res/spine/scene/yuehuijiemian';
 
-/**
- * The overview of the dates with the current hero: buttons to his dates, his recordings and his diary. The overview stays open below them.
- */
+/** The overview of the dates with the current hero. Its buttons open his dates, recordings and diary, and the overview stays open below. */
 export class AppointmentView extends appointmentViewUI {
   static get Instance(): AppointmentView {
     return (this.mInstance ??= new AppointmentView());

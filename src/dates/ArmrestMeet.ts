@@ -41,7 +41,7 @@ export class ArmrestMeet extends armrestMeetUI {
     return this.picture ? [...super.files, this.picture] : super.files;
   }
 
-  /** Without `date` the screen shows the date of the last time, because the player returns from one of its sections. */
+  /** Opens a date. Without `date` the last one opens again, because the player returns from one of its sections. */
   init(date?: ConfigDatingDTO): void {
     if (date) {
       this.picture = ImageQuery.QueryCGImg(date.needCgId);
@@ -82,7 +82,7 @@ export class ArmrestMeet extends armrestMeetUI {
   private drawSection(row: Row, index: number): void {
     const { needFeel, poltId, isLock } = this.sections[index]!;
     row.alpha = isLock ? 0.5 : 1;
-    row.cached = isLock === 1; // fades the row as a whole, so that its texts stay readable
+    row.cached = isLock === 1; // fades the row as one picture, so that its background doesn't shine through the texts
     row.btn_go.visible = row.img_unlock.visible = !isLock;
     row.img_lock.visible = isLock === 1;
     row.img_line.visible = index < this.sections.length - 1;

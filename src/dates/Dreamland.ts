@@ -78,5 +78,5 @@ function drawDream(row: Row, { personId, dreamId, needFeel, isReward }: ConfigDa
   row.goto_icon.visible = isOpen;
   row.img_music.skin = `selectCG/dreamLand/icon${isOpen ? '' : '_lock'}.png`;
   row.border_shading.alpha = isOpen ? 1 : 0.5;
-  row.border_shading.cached = !isOpen; // fades the row as a whole, so that its texts stay readable
+  row.border_shading.cached = !isOpen; // fades the row as one picture, so that its background doesn't shine through the texts
 }

@@ -122,7 +122,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
 
   private pauseClickHandle(): void {
     this.voiceController(clock.scale > 0);
-    SoundManager.playCommonClick(); // the stage plays no click sounds during a recording
+    SoundManager.playCommonClick(); // played here, since taps make no sound during a recording
   }
 
   /** Stops the recording and claims the reward. The screen stays open. */

@@ -16,7 +16,7 @@ import { exchangeClotheUI } from './ui/exchangeClotheUI';
 type Row = NonNullable<ReturnType<exchangeClotheUI['list_good']['getCell']>>;
 
 const OUTFIT = 1;
-/** Id of a clothing piece without the hero's number: the pieces of the first hero are 390001. */
+/** This number plus the id of a hero is the id of his clothing piece: 390001 for the first hero. */
 const PIECE_ID = 390000;
 
 const MAX_WIDTH = 1350;

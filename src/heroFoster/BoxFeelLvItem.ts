@@ -9,7 +9,7 @@ import { box_feel_lv_itemUI } from './ui/box_feel_lv_itemUI';
 
 const folder = 'chuyouNew/heroFoster/feel_reward';
 
-/** Height of a row and of the line to the next row, when the level brings only goods, and when it also unlocks features. */
+/** Heights of a row and of its line to the next row: for a level that brings only goods, and for a level that also unlocks features. */
 const GOODS = { row: 112, line: 68 };
 const FEATURES = { row: 228, line: 175 };
 
@@ -51,7 +51,7 @@ export class BoxFeelLvItem extends box_feel_lv_itemUI {
     }
   }
 
-  /** Shows the features that a level unlocks; their texts and pictures have the level in their keys. Returns whether there are any. */
+  /** Shows the features that a level unlocks. The keys of their texts and pictures contain the level. Returns whether it unlocks any. */
   private initFunData(levelId: number, state: number): boolean {
     const keys = [1, 2].map(n => `feel_lev_reward_${levelId}_${n}`);
     const missing = keys.findIndex(key => StringUtil.UtilText(key) === key);

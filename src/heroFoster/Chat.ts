@@ -21,7 +21,7 @@ export class Chat extends ChatUI {
   /** The lines of the dialogue that is being played. */
   private m_arrReturnInfo: readonly string[] = [];
   private m_nTalkIndex = 0;
-  /** Remainder of the line's index divided by 2 for the hero's lines. The other lines are the heroine's. */
+  /** 0: the hero speaks the lines with an even index, 1: those with an odd index. The heroine speaks the others. */
   private m_nTalkPeopleType = 0;
 
   constructor() {
@@ -77,7 +77,7 @@ export class Chat extends ChatUI {
   }
 
   private touchClickHandle(): void {
-    // The menu comes back even if `closeLayer` removes this layer first, because the hero's line ends at the same moment.
+    // The menu also comes back when `closeLayer` removes this layer first: the hero's line may end at the moment of the tap.
     this.once('removed', this, this.showMenuAgain);
     this.leave();
   }

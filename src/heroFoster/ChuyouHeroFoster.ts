@@ -63,7 +63,8 @@ export class ChuyouHeroFoster extends heroFosterUI {
   private readonly mood = new HeroMood(this);
   private readonly chime = new WindChime(this, { answered: touch => this.addAffection(touch), touched: touch => this.react(touch) });
   private readonly entries = new HeroEntries(this, {
-    openDates: () => this.openAppointMent(() => this.removeSelf()), // not before the files are loaded: if that fails, the player stays here
+    // The screen closes only once the files of the dates are loaded: if loading fails, the player stays with the hero.
+    openDates: () => this.openAppointMent(() => this.removeSelf()),
     openGifts: () => openForm(FormID.GIFTBOXNEW, this.mood.num),
   });
   private readonly redDots = new HeroRedDots(this);
@@ -247,9 +248,8 @@ export class ChuyouHeroFoster extends heroFosterUI {
     this.chime.initTouchNum();
     this.chime.setCanTouch(true);
     this.btn_change_role.mouseEnabled = true;
-    const isFree = !Help.Instance.displayed; // a tutorial would cover the return gift, which the server hands over with its answer
-    // a hero who is still loading sends REFRESH_PEOPLE later; asking now as well would take two gifts and show only one
-    if (isFree && room()?.hero) this.queryReturnGift();
+    // A tutorial would cover the return gift. While the hero's figure loads, REFRESH_PEOPLE is still to come and asks for the gift.
+    if (!Help.Instance.displayed && room()?.hero) this.queryReturnGift();
   }
 
   /** Asks for a return gift of the hero. The server hands the gift over with its answer. */
@@ -294,6 +294,6 @@ export class ChuyouHeroFoster extends heroFosterUI {
     const before = room()?.hero;
     room()?.initPerson(CommonParams.nMainPersonId);
     const now = room()?.hero;
-    if (!now || now === before) this.refreshPeopleInfo(); // a figure that was in the memory has already sent REFRESH_PEOPLE
+    if (!now || now === before) this.refreshPeopleInfo(); // a new figure that shows at once has already sent REFRESH_PEOPLE
   }
 }

@@ -91,7 +91,7 @@ export class GiftBoxNew extends giftBoxNewUI {
     this.endFlight?.(); // the hero has the gift already, so the gain must count
     Help.Instance.nextStep(HelpID.compound_gift);
     EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, false);
-    if (this.m_isShowHc) return void this.removeSelf(); // the player follows a link to another screen, which already covers this one
+    if (this.m_isShowHc) return void this.removeSelf(); // no fade: the player follows a link to a screen that already covers this one
     this.takeTaps(false);
     Tween.to(this.main, OUT_OF_SIGHT, CommonParams.exitFormTime, { replace: true, done: () => this.removeSelf() });
   }
@@ -191,8 +191,8 @@ export class GiftBoxNew extends giftBoxNewUI {
   }
 
   /**
-   * Drops the stored gifts, since an opened keepsake may have contained new ones, and loads them again if they show. An open compound view
-   * keeps its data.
+   * Forgets the loaded gifts, since an opened keepsake may have contained new ones. If the list of gifts shows, it is loaded again. An open
+   * compound view keeps its data.
    */
   private keepsakeOpened(): void {
     this.stock.gift_data = undefined;

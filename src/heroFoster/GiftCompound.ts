@@ -156,7 +156,7 @@ export class GiftCompound {
     openForm(FormID.BAG, this.target!.goodId, most);
   }
 
-  /** Offers to buy the first material, unless the player has to compound it. */
+  /** Offers to buy the first material. A blue gift is not for sale: a message says that the player has to compound it. */
   private buyGoodHandle1(): void {
     const [material] = this.materials;
     if (!material || !isShort(material)) return;
@@ -166,7 +166,7 @@ export class GiftCompound {
     if (isRepeated || GameUtil.checkMoneyEnough(GoodsType.CATCOIN, price)) GiftBuy.Instance.init(material.id, GoodsType.CATCOIN);
   }
 
-  /** Shows where to get the second material, and says so when the player has to compound it. */
+  /** Shows where to get the second material. For a blue gift a message adds that the player has to compound it. */
   private buyGoodHandle2(): void {
     const [, material] = this.materials;
     if (!material || !isShort(material)) return;

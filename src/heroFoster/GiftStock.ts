@@ -5,7 +5,7 @@ import type { CompoundTargetDTO, OwnedGoodsDTO } from '../net/answers/hero';
 
 /** The player's gifts and keepsakes, and the gifts that she can make. Kept up to date between the server's answers. */
 export class GiftStock {
-  /** The gifts by id: first green ones, then blue, violet and golden ones. */
+  /** The player's gifts, sorted by id: first green ones, then blue, violet and golden ones. */
   gift_data: OwnedGoodsDTO[] | undefined = undefined;
   gift_xinwu_data: OwnedGoodsDTO[] | undefined = undefined;
   m_compoundData: CompoundTargetDTO[] | undefined = undefined;

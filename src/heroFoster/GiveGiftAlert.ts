@@ -26,7 +26,7 @@ interface GiftAmount {
   num: number;
 }
 
-/** Choosing how many pieces of a gift the hero gets, or how many of a keepsake are opened. */
+/** Asks how many pieces of a gift the player gives to the hero, or how many of a keepsake she opens. */
 export class GiveGiftAlert extends giveGiftAlertUI {
   static get Instance(): GiveGiftAlert {
     return (this.mInstance ??= new GiveGiftAlert());
@@ -87,7 +87,7 @@ export class GiveGiftAlert extends giveGiftAlertUI {
     };
     const fail = (why: Failure): void => {
       answered();
-      if (!isRefusal(why)) UserDataReload.reloadWealthNum(); // the server may have opened the keepsakes
+      if (!isRefusal(why)) UserDataReload.reloadWealthNum(); // the server may have opened the keepsakes although its answer was lost
     };
     this.give_btn.disabled = true;
     NetDao.useGoods({ goodId, nums: num }, { done, fail });

@@ -41,8 +41,8 @@ const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
 const heroScreen = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
 
 /**
- * What the list offers: outfits of the hero, or looks of the main room. An item that the player tries on is set only in her record here.
- * The server hears of the chosen item when the screen closes.
+ * What the list offers: outfits of the hero, or looks of the main room. Trying an item on changes only the local copy of the player's
+ * record. The server is told of the chosen item when the screen closes.
  */
 interface Decoration {
   decorateType: number;
@@ -201,7 +201,7 @@ export class Good_list extends GoodListUI {
     this.arrow_right.visible = startIndex < this.lastStart;
   }
 
-  /** The index to which the list can scroll at most, with its last items in view. */
+  /** The highest index to which the list can scroll. The last items then fill the view. */
   private get lastStart(): number {
     return Math.max(0, (this.list_goods.array ?? []).length - IN_VIEW);
   }

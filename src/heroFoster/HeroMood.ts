@@ -9,12 +9,13 @@ import { NetDao } from '../net/NetDao';
 import { enableLater } from './enableLater';
 import type { heroFosterUI } from './ui/heroFosterUI';
 
-/** The bands of a hero's mood, and the face that the moon and the hero show. A mood of exactly 10 belongs to the first band here. */
+/** The bands of a hero's mood, each with the face that the moon and the hero show. */
 const moods = [
   { from: 0, to: 10, face: 1 },
   { from: 10, to: 90, face: 2 },
   { from: 90, to: 100, face: 3 },
 ] as const;
+/** A mood of exactly 10 belongs to the first band, one of exactly 90 to the last. */
 const moodOf = (mood: number) => (mood <= 10 ? moods[0] : mood < 90 ? moods[1] : moods[2]);
 
 /** The mood of the current hero, as a moon with a face and a ring, and the time until his mood has calmed down. */

@@ -40,13 +40,13 @@ export function subtitlesOf({ selectId, selectSubTitle }: VideoSelectionDTO): Su
 }
 
 /**
- * Number of levels in a call: the hero's first part, and one more for each reply of the player. The parts are sorted by level, and within a
- * level their ids are equally long.
+ * Number of levels in a call: one for the hero's first part, and one for each reply that the player gives. The parts are sorted by level,
+ * and a new level begins where the length of the ids changes.
  */
 export const levelsOf = (parts: readonly VideoSelectionDTO[]): number =>
   parts.filter(({ selectId }, place) => selectId.length !== (parts[place - 1]?.selectId.length ?? 1)).length;
 
 const IDEOGRAPH = /[\u4e00-\u9fa5]$/;
 
-/** Whether only the last character of a text is too long for its line, and is no Chinese character but a full stop or the like. */
+/** Whether a text is one character too long for its line, and that character is a punctuation mark, which may hang over the end. */
 export const hangsOver = (text: string, letters: number): boolean => text.length === letters + 1 && !IDEOGRAPH.test(text);

@@ -14,7 +14,7 @@ import { wallpaper } from './wallpaper';
 
 /** Milliseconds until the next try while the player can't take a call. */
 const RETRY = 10_000;
-/** Milliseconds between the start of a drama and the hiding of the notice, and between the drama's end and the notice's return. */
+/** Milliseconds after the start of a drama until the notice hides, and after its end until the notice returns. */
 const DRAMA_DELAY = 500;
 
 /**
@@ -46,11 +46,11 @@ export class PhoneNotifyManager {
   }
 
   loopNotification(): void {
-    clock.clear(this, this.askAgain);
+    clock.clear(this, this.checkWaitingCall);
     clock.loop(this.mWaitTime, this, this.ask);
   }
 
-  /** Rings for a call that a drama has brought at its end. */
+  /** Rings for a call with which a drama has ended. */
   showDramaPhoneDialog(record: UserPhoneDTO): void {
     CommonParams.noticeInfo = { ...record };
     this.showDialog(record);
@@ -67,7 +67,7 @@ export class PhoneNotifyManager {
     if (!personId) return;
     const success = (contact: UserPhoneDTO | null) => {
       if (contact && contact.showUserPhone !== 0) this.offer({ ...contact, personId: contact.personId || personId });
-      else if (clock.has(this, this.askAgain)) this.loopNotification(); // the hero no longer calls
+      else if (clock.has(this, this.checkWaitingCall)) this.loopNotification(); // the hero no longer calls
     };
     NetDao.queryUserPhoneInfo({ personId }, { success });
   }
@@ -80,15 +80,15 @@ export class PhoneNotifyManager {
     }
     clock.clear(this, this.ask);
     this.waiting = contact.personId;
-    if (CommonParams.inDrama) return clock.loop(RETRY, this, this.askAgain);
-    clock.clear(this, this.askAgain);
+    if (CommonParams.inDrama) return clock.loop(RETRY, this, this.checkWaitingCall);
+    clock.clear(this, this.checkWaitingCall);
     CommonParams.noticeInfo = { ...contact };
     wallpaper.remember(contact.wallPaperId);
     if (CommonParams.inPhone) openForm(FormID.PHONE_WAITING, PhoneCallOrigin.PHONE_FROM_NOTICE, contact.nickName);
     else this.showDialog(contact);
   }
 
-  private askAgain(): void {
+  private checkWaitingCall(): void {
     if (CommonParams.inDrama) LogUtil.trace('notify==============still in drama==============');
     else this.confirm(this.waiting);
   }

@@ -32,7 +32,7 @@ type Found = UserAchievementDTO & Partial<Pick<Pair, 'achievement_hd'>>;
 const TABLE = 'res/json/task/achievement.json';
 const { UtilText } = StringUtil;
 
-/** The tabs: interactive scenes, bad endings of the stories, and from `LISTS` on three lists of goals that continue without end. */
+/** The tabs: interactive scenes, bad endings of the stories, and three lists of goals without end. `LISTS` is the first of the three. */
 const INTERACTIONS = 0;
 const ENDINGS = 1;
 const LISTS = 2;

@@ -6,7 +6,7 @@ import type { UserAchievementDTO } from '../net/answers/tasks';
 export interface achievementInfo {
   /** Number of the interactive scene that is won or lost; missing for an ending. */
   achievement_hd?: number;
-  /** Whether the achievement is for winning the scene. Another one is for losing it. */
+  /** Whether the achievement is for winning the scene; false if it is for losing. */
   succeed?: boolean;
   rewards: readonly { needTimes: number; reward: readonly Goods[] }[];
 }

@@ -27,7 +27,7 @@ type WeeklyBox = NonNullable<ReturnType<daily_taskUI['list_bottom']['getCell']>>
 type BoxDTO = ActiveDataDTO['configActiveRewardDTOS'][number];
 
 const WEEKLY = 1;
-/** Width of the background to the left of the boxes, which phones with a cut-out show. */
+/** Width of the part of the background that lies beyond the left edge. It shows only on phones with a cut-out. */
 const LEFT_MARGIN = 120;
 /** The largest scale at which the list of missions ends above the daily boxes. */
 const ABOVE_BOXES = 0.82;

@@ -19,7 +19,7 @@ async function meet(): Promise<void> {
   await game.press(MainRoom.Instance.btn_hero_foster, 1500);
 }
 
-/** Taps beside the text, which leads on. */
+/** Taps beside the text, which shows the next line. */
 async function goOn(): Promise<void> {
   game.tapAt(780, 300);
   await game.run(250);

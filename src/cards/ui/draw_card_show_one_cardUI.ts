@@ -57,7 +57,7 @@ export class draw_card_show_one_cardUI extends View(
               { ...glow, name: 'ani_card', x: -75, y: -72, scale: 2 },
               { ...glow, name: 'ani_card_bg', x: -79, y: -81, scale: 2.01 },
               {
-                // Rotated about the upper edge, so that the soft end hangs below the card. High enough for the ornaments above the card.
+                // Rotated by 180 degrees, so that its soft edge is at the bottom. High enough to show the ornaments above the card.
                 type: 'Image',
                 name: 'card_mask',
                 isMask: true,

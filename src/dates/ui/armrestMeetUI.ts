@@ -56,7 +56,7 @@ export class armrestMeetUI extends View(
           { type: 'Image', skin: `${folder}/panel.png`, width: 520, right: 0, top: 0, bottom: 0 },
           { type: 'List', name: 'list_item', right: 46, centerY: 0, width: 369, height: 605, repeatX: 1, spaceY: 20, cell: section },
           { type: 'Box', left: 40, bottom: 40, width: 120, height: 150, children: [{ ...heartBadge('lbl_heart_num'), x: 60, y: 56 }] },
-          // This button lies below the visible stage: the server gives the rewards unasked, so their list is not offered.
+          // Hidden below the stage. The button would open the list of rewards, which the server gives without being asked.
           {
             type: 'Image',
             runtime: 'runTime/ImageRunTime',

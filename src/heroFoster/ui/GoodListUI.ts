@@ -6,7 +6,7 @@ const folder = 'chuyouNew/heroFoster/good_list';
 const target = { type: 'Image', visible: false, mouseEnabled: false } as const;
 const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'chuyouNew/heroFoster/cardOperation/arrow.png', ...middle, y: 384 } as const;
 /**
- * Takes the taps in the place of an arrow. The arrow is hidden at the end of the list, and a tap there would otherwise close the wardrobe.
+ * Blocks taps in the place of an arrow. The arrow is hidden at the end of the list, and a tap there would otherwise close the wardrobe.
  */
 const underArrow = { type: 'Box', ...middle, y: 384, width: 88, height: 160, mouseEnabled: true } as const;
 

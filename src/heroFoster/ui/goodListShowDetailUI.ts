@@ -1,7 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
 
-/** The picture is taller than the stage, so it is rotated, for a phone that is held upright. */
+/** An upright picture, rotated to fill the landscape stage. The player turns the phone to look at the picture. */
 const lying = { type: 'Image', ...inTheMiddle, rotation: 270 } as const;
 
 export class goodListShowDetailUI extends View(

@@ -13,7 +13,7 @@ export const pageArrow = {
   hitArea: [-12, -20, 100, 116],
 } as const;
 
-/** A glass heart with the hero's affection level. `name` is that of the label with the level. */
+/** A glass heart with the hero's affection level. `name` is the name of the label that shows the level. */
 export const heartBadge = <const Name extends string>(name: Name, { color = '#ffffff' } = {}) =>
   scene({
     type: 'Image',

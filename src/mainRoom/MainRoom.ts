@@ -18,55 +18,48 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { openForm } from '../core/screens/openForm';
 import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
-import { TipDialog } from '../core/tips/TipDialog';
 import { UIUtil } from '../core/screens/UIUtil';
 import { session } from '../core/session';
+import type { Figure } from '../core/figures/Skeletons';
 import { clock } from '../engine/Clock';
-import type { Node } from '../engine/Node';
+import { Particles, type ParticleSetting } from '../engine/Particles';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { PhoneLoading } from '../phone/PhoneLoading';
-import { entriesOf, type MainMenuType } from './entries';
-import { NewsRoom } from './NewsRoom';
+import { entriesOf } from './entries';
+import type { MoodBand } from './HeroRules';
 import { catFiles, drawCardFiles } from './preloads';
+import { RoomHero, type Entrance } from './RoomHero';
+import { RoomMenus } from './RoomMenus';
+import { RoomNews } from './RoomNews';
+import { MainRoomUI } from './ui/MainRoomUI';
 
-/** Milliseconds in which the menus slide. */
-const SLIDE = 200;
+const PARTICLES = 'particles/testLizi.part';
 
-const ringing = Array.from({ length: 40 }, (_, frame) => `res/anim/simple_anim/ani_phone/phone_${frame}.png`);
-
-/** Shows or hides a part of the menus, moving it to `place` if given. Hidden parts take no taps. */
-function fade(part: Node | undefined, show: boolean, place: { x?: number; y?: number; right?: number } = {}, done?: () => void): void {
-  if (!part) return;
-  part.mouseEnabled = show ? undefined : false;
-  Tween.to<Node>(part, { ...place, alpha: show ? 1 : 0 }, SLIDE, { replace: true, done });
-}
-
-/**
- * The central screen of the game, with the hero and the doors to all features. Each door has a condition, and the server reports the red
- * dots. The room stays open below the screens that it opens.
- */
-export class MainRoom extends NewsRoom {
+/** The central screen of the game: the room with the hero, and the doors to all features. It stays open below the screens that it opens. */
+export class MainRoom extends MainRoomUI {
   static get Instance(): MainRoom {
     return (MainRoom.mInstance ??= new MainRoom());
   }
   private static mInstance?: MainRoom;
 
-  private readonly entries = entriesOf(this);
-  private readonly gates = Object.values(this.entries).flatMap(({ control: door, gate }) => (gate ? [{ door, ...gate }] : []));
+  readonly menus = new RoomMenus(this, entriesOf(this));
+  private readonly news = new RoomNews(this);
+  private readonly person = new RoomHero(this);
+  private partIns: Particles | undefined = undefined;
 
   constructor() {
     super('MainRoom');
     this.on('resize', this, this.cover);
     this.cover();
-    for (const [type, { control }] of Object.entries(this.entries)) control.on('click', this, this.onMenuClickHandle, Number(type));
     this.img_phone.on('click', this, this._checkPermission);
     this.img_head.on('click', this, this.headBarClickHandle);
     this.icon_first_pay.on('click', this, this.openFirstPay);
     this.icon_contiuousLogin.on('click', this, this.openSevenDays);
     EventManager.on(EventName.CHANGE_USER_INFO, this, this.initNickInfo);
     EventManager.on(EventName.REFRESH_FUN_OPEN, this, this.refreshFunOpen);
-    session.onLogout(() => this.clearFunState());
+    EventManager.on(EventName.SHOW_ROOM, this, this.hideLayer);
+    session.onLogout(() => this.menus.clearFunState());
   }
 
   /** Scales the scene to cover the stage, and keeps the size of the menus. */
@@ -104,18 +97,68 @@ export class MainRoom extends NewsRoom {
     openForm(FormID.WELFAREMAIN, 0, true);
   }
 
-  /** Moves the menus outside for the next opening. */
   protected override clearData(): void {
     super.clearData();
-    for (const part of [this.box_left, this.box_right, this.img_head, this.img_phone]) {
-      Tween.clearAll(part);
-      part.alpha = 0;
-    }
-    this.box_left.x = -180;
-    this.box_right.right = -300;
-    this.img_head.y = -112;
-    this.img_phone.y = -136;
-    this.anim_phone.clear();
+    this.person.clear();
+    this.menus.clear();
+    this.news.showPayButton(false);
+    this.partIns?.destroy();
+    this.partIns = undefined;
+  }
+
+  // The room
+
+  changeRoomSkin(): void {
+    const { sceneId } = CommonParams.userInfo;
+    this.img_bg.skin = `res/image/main_room/${sceneId}.jpg`;
+    this.img_blur_bg.skin = `res/image/main_room/${sceneId}_mohu.jpg`;
+  }
+
+  /** Shows dust particles in front of the room. */
+  private loadPart(): void {
+    this.load([{ url: PARTICLES, type: 'json' }], { done: () => this.showPart(this.getRes<ParticleSetting>(PARTICLES)) });
+  }
+
+  private showPart(setting: ParticleSetting | undefined): void {
+    if (!setting || !this.parent) return;
+    this.partIns?.destroy();
+    this.partIns = this.addChild(new Particles(setting));
+    this.partIns.start();
+    this.partIns.play();
+  }
+
+  private hideLayer(show: boolean): void {
+    if (show && !this.visible) this.person.showPerson();
+    Tween.clearAll(this);
+    if (!show) return void Tween.to<MainRoom>(this, { alpha: 0 }, CommonParams.exitFormTime, { done: () => (this.visible = false) });
+    this.visible = true;
+    this.alpha = 1;
+  }
+
+  // The hero, for the screens that are drawn over the room
+
+  get hero(): Figure | undefined {
+    return this.person.figure;
+  }
+
+  initPerson(_heroId: number, done?: () => void): void {
+    this.person.initPerson(done);
+  }
+
+  changePeopleSkin(entrance?: Entrance): void {
+    this.person.changePeopleSkin(entrance);
+  }
+
+  changePeoplePosition(toClothes: boolean): void {
+    this.person.changePeoplePosition(toClothes);
+  }
+
+  playFaceAnimation(band: MoodBand): void {
+    this.person.playFaceAnimation(band);
+  }
+
+  playPeopleTalk(duration?: number, action?: string): void {
+    this.person.playPeopleTalk(duration, action);
   }
 
   // The menus
@@ -126,60 +169,50 @@ export class MainRoom extends NewsRoom {
       this.initNickInfo();
       this.redDotHandler();
       if (recheck) this.checkFunOpen();
-    }
-    this.slideMenus(show);
-    fade(this.img_blur_bg, show);
-    if (show) {
-      this.fadeCapital(true);
+      this.menus.fadeCapital(true);
       this.checkHelp();
     }
-    this.showHeadBar(show);
-    this.showPayButton(show);
+    this.menus.slide(show);
+    this.news.showPayButton(show);
   }
 
-  private slideMenus(show: boolean): void {
-    fade(this.box_left, show, { x: show ? 0 : -180 });
-    fade(this.box_right, show, { right: show ? 0 : -300 });
-    fade(this.box_pay, show);
+  /** Hides only the menus, since meeting the hero takes place in this room. */
+  stepAside(): void {
+    this.showMenu(false);
+    this.mouseEnabled = true;
+    this.menus.fadeCapital(false);
   }
 
-  private showHeadBar(show: boolean): void {
-    fade(this.img_head, show, { y: show ? 14 : -112 });
-    fade(this.img_phone, show, { y: show ? 36 : -136 });
-    this.showPhoeEffect(show);
+  checkFunOpen(): void {
+    if (!this.displayed) return;
+    this.menus.lock();
+    this.refreshFunOpen();
   }
 
-  private showPhoeEffect(on: boolean): void {
-    this.anim_phone.clear();
-    if (!on || !this.img_phone.visible) return;
-    this.anim_phone.interval = 100;
-    this.anim_phone.loadImages(ringing, 'phone_effect').play();
+  /** Unlocks the doors that the player's progress has opened. A closed room updates its doors when it opens. */
+  refreshFunOpen(): void {
+    if (!this.displayed) return;
+    this.person.showPerson();
+    this.illustration.disabled = !FunOpen.getTujianmain();
+    this.menus.unlock();
   }
 
-  /** Hides the menus, so that the player sees the room and the hero. A tap anywhere shows them again. */
-  showBgMenu(show: boolean): void {
-    this.btn_hide.mouseEnabled = false;
-    clock.once(300, this.btn_hide, () => (this.btn_hide.mouseEnabled = true));
-    this.showPhoeEffect(show);
-    this.lbl_show_menu.visible = false;
-    this.slideMenus(show);
-    fade(this.img_phone, show);
-    fade(this.img_head, show, {}, () => (this.lbl_show_menu.visible = !show));
-    fade(this.img_blur_bg, false);
-    this.fadeCapital(show);
+  /** Unlocks the doors that another screen may have opened. Called when that screen has closed. */
+  checkHelp(): void {
+    if (FunOpen.getCardStarEx()) Help.queryHelpFinish(HelpID.card_star);
+    this.menus.unlock();
   }
 
-  private fadeCapital(show: boolean): void {
-    fade(this.child('Capital'), show);
+  /** Updates the red dots and the offers, also after other screens have closed. */
+  redDotHandler(): void {
+    this.news.redDotHandler();
   }
 
-  // The doors
-
-  private onMenuClickHandle(type: MainMenuType): void {
-    const { gate, open } = this.entries[type]!;
-    if (gate?.lock.visible) TipDialog.showTipDialogEx(gate.tip);
-    else open();
+  hideLimitBag(): void {
+    this.news.hideLimitBag();
   }
+
+  // Ways to other screens
 
   showDrawCard(): void {
     Help.Instance.hide();
@@ -199,13 +232,6 @@ export class MainRoom extends NewsRoom {
   showChuyouHandler(): void {
     if (FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.displayed) this.stepAside();
     else openForm(FormID.CHUYOUHEROFOSTER);
-  }
-
-  /** Hides only the menus, since meeting the hero takes place in this room. */
-  stepAside(): void {
-    this.showMenu(false);
-    this.mouseEnabled = true;
-    this.fadeCapital(false);
   }
 
   openWelfare(): void {
@@ -229,52 +255,6 @@ export class MainRoom extends NewsRoom {
   showAdvert(visible: boolean): void {
     this.box_advert.visible = CommonParams.advertSwitch;
     this.btn_free_diamond.visible = visible;
-  }
-
-  // Locks
-
-  checkFunOpen(): void {
-    if (!this.displayed) return;
-    for (const { door, lock } of this.gates) this.shut(door, lock);
-    this.img_phone.visible = false;
-    this.showPhoeEffect(false);
-    this.refreshFunOpen();
-  }
-
-  private shut(door: Node, lock: Node): void {
-    door.alpha = 0.6;
-    lock.visible = true;
-  }
-
-  /** Unlocks the doors that the player's progress has opened. A closed room updates its doors when it opens. */
-  refreshFunOpen(): void {
-    if (!this.displayed) return;
-    this.showPerson();
-    this.illustration.disabled = !FunOpen.getTujianmain();
-    this.openDoors();
-  }
-
-  /** Unlocks the doors that another screen may have opened. Called when that screen has closed. */
-  checkHelp(): void {
-    if (FunOpen.getCardStarEx()) Help.queryHelpFinish(HelpID.card_star);
-    this.openDoors();
-  }
-
-  private openDoors(): void {
-    for (const { door, lock, isOpen } of this.gates) {
-      if (isOpen()) {
-        door.alpha = 1;
-        lock.visible = false;
-      } else if (door === this.btn_hero_foster || door === this.btn_dream) door.removeChildren(); // removes the sparkles
-    }
-    if (!FunOpen.getPhone()) return;
-    this.img_phone.visible = true;
-    this.showPhoeEffect(true);
-  }
-
-  private clearFunState(): void {
-    this.shut(this.btn_hero_foster, this.btn_hero_foster_lock);
-    this.shut(this.btn_dream, this.btn_dream_lock);
   }
 
   // The player

@@ -47,8 +47,8 @@ export const entriesOf = (room: MainRoom): Partial<Record<MainMenuType, Entry>> 
   [MainMenuType.MENU_ILLUSTRATED]: { control: room.illustration, open: leadsTo(FormID.TUJIAN) },
   [MainMenuType.MENU_MAIL]: { control: room.mailBtn, open: leadsTo(FormID.MAIL) },
   [MainMenuType.STORE_MAIN]: { control: room.btn_shop, open: () => openForm(FormID.STORE_MAIN, 0) },
-  [MainMenuType.HIDE_NENU]: { control: room.btn_hide, open: () => room.showBgMenu(false) },
-  [MainMenuType.SHOW_MENU]: { control: room.lbl_show_menu, open: () => room.showBgMenu(true) },
+  [MainMenuType.HIDE_NENU]: { control: room.btn_hide, open: () => room.menus.showBgMenu(false) },
+  [MainMenuType.SHOW_MENU]: { control: room.lbl_show_menu, open: () => room.menus.showBgMenu(true) },
   [MainMenuType.FREE_DIAMOND]: { control: room.btn_free_diamond, open: () => room.playAdvert() },
 
   [MainMenuType.MENU_MAIN_POLT]: {

@@ -9,7 +9,7 @@ import type { MainRedDotDTO } from '../net/answers/redDot';
 import type { ShopBagDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
 import { ShowLimitBag } from '../store/ShowLimitBag';
-import { HeroRoom } from './HeroRoom';
+import type { MainRoomUI } from './ui/MainRoomUI';
 
 /** Distance of the limited offer from the right edge: beside the offer for the first payment, or in its place. */
 const BESIDE_FIRST_PAY = 260;
@@ -22,33 +22,33 @@ function loopTween(light: Image): void {
   Tween.to(light, { rotation: 359 }, 5000, { done: () => loopTween(light), replace: true });
 }
 
-/** The red dots and the offers of the main room. */
-export class NewsRoom extends HeroRoom {
+/** The red dots and the offers of the main room. The server decides which of them show. */
+export class RoomNews {
   /** Applies the server's flags, in this order: the later ones depend on the earlier ones. */
-  private readonly news: Readonly<Record<keyof MainRedDotDTO, (shows: boolean) => void>> = {
-    showAchievementRedDot: shows => (this.showAchievementRedDot.visible = shows),
-    showEmailRedDot: shows => (this.showEmailRedDot.visible = shows),
-    showMissionRedDot: shows => (this.showMissionRedDot.visible = shows),
-    showFirstBuy: shows => (this.icon_first_pay.visible = this.img_first_pay_light.visible = shows),
-    showDelegateRedDot: shows => (this.img_dream_red.visible = shows),
-    showNoticeRedDot: shows => UIUtil.showRedPoint(this.btn_notice, shows),
-    showPlotRedDot: shows => (this.img_main_plot_red.visible = shows),
-    hasDeadLineBag: shows => this._changeLimitBagState(shows),
-    showPhoneMessage: shows => (this.img_phone_tip.visible = shows),
-    showRewardRedDot: shows => (this.showSignInRedDot.visible = shows),
-    showSevenDayLoginRedDot: shows => (this.showContiuousLoginRedDot.visible = shows),
-    showInteractRedDot: shows => (this.img_hero_foster_red.visible = shows && !this.btn_hero_foster_lock.visible),
-    showServiceRedDot: shows => UIUtil.showRedPoint(this.img_head, shows),
-  };
+  private readonly news: Readonly<Record<keyof MainRedDotDTO, (shows: boolean) => void>>;
 
-  constructor(name: string) {
-    super(name);
-    this.icon_limit_bag.on('click', this, this._showLimitBag);
+  constructor(private readonly view: MainRoomUI) {
+    this.news = {
+      showAchievementRedDot: shows => (view.showAchievementRedDot.visible = shows),
+      showEmailRedDot: shows => (view.showEmailRedDot.visible = shows),
+      showMissionRedDot: shows => (view.showMissionRedDot.visible = shows),
+      showFirstBuy: shows => (view.icon_first_pay.visible = view.img_first_pay_light.visible = shows),
+      showDelegateRedDot: shows => (view.img_dream_red.visible = shows),
+      showNoticeRedDot: shows => UIUtil.showRedPoint(view.btn_notice, shows),
+      showPlotRedDot: shows => (view.img_main_plot_red.visible = shows),
+      hasDeadLineBag: shows => this._changeLimitBagState(shows),
+      showPhoneMessage: shows => (view.img_phone_tip.visible = shows),
+      showRewardRedDot: shows => (view.showSignInRedDot.visible = shows),
+      showSevenDayLoginRedDot: shows => (view.showContiuousLoginRedDot.visible = shows),
+      showInteractRedDot: shows => (view.img_hero_foster_red.visible = shows && !view.btn_hero_foster_lock.visible),
+      showServiceRedDot: shows => UIUtil.showRedPoint(view.img_head, shows),
+    };
+    view.icon_limit_bag.on('click', this, this._showLimitBag);
     EventManager.on(EventName.RED_CHANE, this, this.redChangeHandle);
     EventManager.on(EventName.REFRESH_LIMIT_BAG, this, this._showLimitDialog);
   }
 
-  /** Updates the red dots, also after other screens have closed. */
+  /** Updates the red dots and the offers. */
   redDotHandler(): void {
     const { nMainPersonId: personId } = CommonParams;
     if (personId > 4 || personId < -1) return this.clearRedPoint();
@@ -56,11 +56,7 @@ export class NewsRoom extends HeroRoom {
       if (flags) for (const [flag, show] of Object.entries(this.news)) show(Boolean(flags[flag as keyof MainRedDotDTO]));
     };
     NetDao.queryMainRedDot({ personId }, { success });
-    this.showFirstPayEffect();
-  }
-
-  private showFirstPayEffect(): void {
-    loopTween(this.img_first_pay_light);
+    loopTween(this.view.img_first_pay_light);
   }
 
   private clearRedPoint(): void {
@@ -73,11 +69,12 @@ export class NewsRoom extends HeroRoom {
   }
 
   private _changeLimitBagState(has: boolean): void {
-    this.icon_limit_bag.visible = this.icon_limit_light.visible = has;
-    if (!has) return Tween.clearAll(this.icon_limit_light);
-    loopTween(this.icon_limit_light);
-    this.icon_limit_bag.right = this.icon_first_pay.visible ? BESIDE_FIRST_PAY : IN_ITS_PLACE;
-    this.icon_limit_light.right = this.icon_limit_bag.right - 23;
+    const { icon_limit_bag, icon_limit_light, icon_first_pay } = this.view;
+    icon_limit_bag.visible = icon_limit_light.visible = has;
+    if (!has) return Tween.clearAll(icon_limit_light);
+    loopTween(icon_limit_light);
+    icon_limit_bag.right = icon_first_pay.visible ? BESIDE_FIRST_PAY : IN_ITS_PLACE;
+    icon_limit_light.right = icon_limit_bag.right - 23;
   }
 
   private _showLimitBag(): void {
@@ -101,23 +98,16 @@ export class NewsRoom extends HeroRoom {
     NetDao.queryDeadLineBag({ goodType }, { success });
   }
 
-  /**
-   * Hides the limited offer, as there is none for the missing good. The red dots, which are loaded again, tell whether there is an offer
-   * for another good.
-   */
+  /** Hides the limited offer, unless the server still has one for another good. */
   hideLimitBag(): void {
     this._changeLimitBagState(false);
     this.redDotHandler();
   }
 
   /** Shows or hides the offers. Their lights start again with the next update of the red dots. */
-  protected showPayButton(show: boolean): void {
-    this.box_pay.visible = show;
-    if (!show) for (const light of [this.img_first_pay_light, this.icon_limit_light]) Tween.clearAll(light);
-  }
-
-  protected override clearData(): void {
-    super.clearData();
-    this.showPayButton(false);
+  showPayButton(show: boolean): void {
+    const { box_pay, img_first_pay_light, icon_limit_light } = this.view;
+    box_pay.visible = show;
+    if (!show) for (const light of [img_first_pay_light, icon_limit_light]) Tween.clearAll(light);
   }
 }

@@ -67,8 +67,8 @@ const bag: Recipe = sketch(214, 452, pen => {
 });
 
 /** A good on the shelf of the cat's shop, with room for the price below. */
-const shelfCard: Recipe = sketch(191, 212, pen => {
-  const box: Box = [8, 6, 175, 192];
+const shelfCard: Recipe = sketch(191, 199, pen => {
+  const box: Box = [8, 6, 175, 180];
   shadowed(pen, { color: faded('#3a2f78', 0.4), blur: 8, down: 3 }, () =>
     fill(pen, roundRect(...box, 20), downwards(pen, box, ['#ffffff', '#f1ecff', '#dcd2f8'])),
   );
@@ -76,12 +76,12 @@ const shelfCard: Recipe = sketch(191, 212, pen => {
   pen.strokeStyle = '#b8a8ea';
   pen.stroke(roundRect(...box, 20));
   clipped(pen, roundRect(...box, 20), () => {
-    glow(pen, [95, 78], 84, '#d8caff', 0.6);
-    fill(pen, roundRect(8, 152, 175, 46, 0), downwards(pen, [8, 152, 175, 46], ['#8f80d6', '#5d4fae']));
+    glow(pen, [95, 72], 80, '#d8caff', 0.6);
+    fill(pen, roundRect(8, 141, 175, 45, 0), downwards(pen, [8, 141, 175, 45], ['#8f80d6', '#5d4fae']));
   });
   pen.lineWidth = 1.4;
   pen.strokeStyle = gold(pen, box);
-  pen.stroke(roundRect(13, 11, 165, 182, 16));
+  pen.stroke(roundRect(13, 11, 165, 170, 16));
 });
 
 const tick: Recipe = sketch(56, 112, pen => {

@@ -274,6 +274,7 @@ export class CatMain extends cat_mainUI {
       this.afterRewards(this.payOuting);
       EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [record.outRewardList]);
     }
+    if (record.getGrassNum > 0) this.grass.showGrass(record.grassLocation, record.goldGrassNum); // the old blades have been collected
     this.showCatOutState(record.outTime);
     this.showEarth(record);
   }

@@ -11,10 +11,9 @@ const SECOND = 1000;
 
 type Pass = (seconds: number) => void;
 
-const loopFuns = new Map<string, Pass>();
+/** The registered functions, each with the time up to which it has been told the seconds. */
+const loopFuns = new Map<string, { handler: Pass; told: number }>();
 session.onLogout(() => loopFuns.clear());
-/** Time up to which the functions have been told the seconds. */
-let told = 0;
 
 /** The game's two regular jobs: running registered functions once a second, and checking the texture memory every 10 frames. */
 export const FrameLoopManager = {
@@ -22,7 +21,6 @@ export const FrameLoopManager = {
 
   /** Starts both jobs. They go on while the game is paused. */
   begin(): void {
-    told = Date.now();
     wallClock.frameLoop(10, FrameLoopManager, FrameLoopManager.FrameUpdate);
     wallClock.loop(SECOND, FrameLoopManager, FrameLoopManager.loopUpdate);
   },
@@ -33,7 +31,7 @@ export const FrameLoopManager = {
    */
   AddLoopFun(name: string, handler: Pass): void {
     if (loopFuns.has(name)) LogUtil.error('error  :  EXISTED FRAME FUNCTION');
-    else loopFuns.set(name, handler);
+    else loopFuns.set(name, { handler, told: Date.now() });
   },
 
   RemoveLoopFun(name: string): void {
@@ -41,9 +39,12 @@ export const FrameLoopManager = {
   },
 
   loopUpdate(): void {
-    const seconds = Math.max(1, Math.round((Date.now() - told) / SECOND));
-    told += seconds * SECOND;
-    for (const [name, handler] of [...loopFuns]) if (loopFuns.get(name) === handler) handler(seconds);
+    for (const [name, loop] of [...loopFuns]) {
+      if (loopFuns.get(name) !== loop) continue; // removed by one of the functions before
+      const seconds = Math.max(1, Math.round((Date.now() - loop.told) / SECOND));
+      loop.told += seconds * SECOND;
+      loop.handler(seconds);
+    }
   },
 
   FrameUpdate(): void {

@@ -7,6 +7,7 @@ import { CatExchangeShop } from '../../src/cat/CatExchangeShop';
 import { FormID } from '../../src/core/ids/FormID';
 import { GiftBuy } from '../../src/common/spending/GiftBuy';
 import { ShowReward } from '../../src/common/rewards/ShowReward';
+import type { Goods } from '../../src/net/answers/base';
 import { weekOf } from '../../server/rules/calendar';
 import { MONTH_CARD } from '../../server/rules/passes';
 import { Tween } from '../../src/engine/Tween';
@@ -16,6 +17,7 @@ import { openCat, type CatGame } from './openCat';
 
 const CAKE = 320001;
 const CAN = 320002;
+const GRASS = 310001;
 const BEST = 800;
 
 let on: CatGame;
@@ -100,6 +102,22 @@ test('the player feeds two cakes at once, then buys and feeds a can', async () =
   });
 });
 
+test('a tap on the cat while it eats, or just after it has purred, does not end the visit', async () => {
+  on = await openCat();
+  const { cat, tap, hold, game } = on;
+  const tapCat = async () => {
+    game.tapAt(780, 400);
+    await game.run(700);
+    return cat.box_cat_main.scaleX;
+  };
+  await tap(cat.img_cat_food, 1000);
+  expect({ zoom: await tapCat(), foodBag: CatBag.Instance.displayed }).toEqual({ zoom: 1.5, foodBag: true });
+  await tap(cat.lbl_mask_click, 1000);
+  await tap(cat.lbl_cat_scale);
+  await hold(cat.lbl_cat_touch, 3400);
+  expect(await tapCat()).toBe(1.5);
+});
+
 test('a double tap on the bowl opens the food bag and does not close it again', async () => {
   on = await openCat();
   const { game, cat } = on;
@@ -130,6 +148,30 @@ test('the grass that has grown in an hour is picked with one tap', async () => {
     shownGrass: `${grassNum + 80}`,
   });
   await closeRewards();
+});
+
+/** The amount of grass in the pop-up with the rewards. */
+const grassInRewards = () => (ShowReward.Instance.list_reward.array as Goods[]).find(({ id }) => id === GRASS)?.num;
+
+test('after an automatic harvest, the player reads what she has picked, once', async () => {
+  const collectsGrass = ({ passes, cat }: CatGame['record']) => {
+    passes[MONTH_CARD] = 1e6;
+    Object.assign(cat, { isAutoHarvested: true, grass: { num: 14, since: 0 }, goldGrass: { num: 0, since: 0 } });
+  };
+  on = await openCat(collectsGrass);
+  const { cat, tap, away } = on;
+  await away(8); // the server harvests the full bed after six minutes
+  await tap(cat.box_grass, 1500);
+  expect(grassInRewards()).toBe(22);
+  await closeRewards();
+
+  await tap(cat.img_earth, 1000);
+  await tap(CatChuyou.Instance.btn_explore, 1000);
+  await away(61);
+  await on.game.run(1000);
+  expect(grassInRewards()).toBe(60);
+  await closeRewards();
+  expect(cat.box_grass.children.length).toBeLessThan(5);
 });
 
 test('the cat comes home after an hour, tired and with something it has found', async () => {

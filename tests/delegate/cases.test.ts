@@ -283,6 +283,7 @@ test('quick surveys need two stars and cost the price of each, and the details s
   game.tapAt(20, 600);
   await game.press(file().list_clue.getCell(0)!);
   const offers: unknown[] = [];
+  EventManager.offAll(EventName.REFRESH_LIMIT_BAG); // otherwise the main room may open an offer over the case
   EventManager.on(EventName.REFRESH_LIMIT_BAG, offers, type => offers.push(type));
   game.player.currentPower = 49;
   await game.press(task().btn_survey_any);

@@ -26,7 +26,7 @@ const keyOf = (helpId: number): string => `${CommonParams.userInfo.userId}Help${
 
 /** Frames to wait until a screen opened by the same tap is laid out. */
 const LAYOUT_FRAMES = 5;
-/** Milliseconds without taps after each step, so that a double tap doesn't skip the next one. */
+/** Milliseconds without taps after each step. */
 const NO_TAPS_TIME = 500;
 const showSkipTime = 3000;
 /** Distance of the skip button from the top of the stage. */
@@ -105,8 +105,8 @@ export class Help extends helpUI {
     const step = GuideConfig.guideSteps[helpId]?.[this.guideStep];
     if (!step) return this.endHelp();
     stage.addChild(this); // above screens that were opened since
-    this.visible = this.sp_mouse_mask.visible = true; // a hidden mask would let taps through
-    clock.once(NO_TAPS_TIME, this, this.allowTaps);
+    this.visible = true; // a hidden guide would let taps through
+    this.blockTaps();
     clock.once(showSkipTime, this, this.showSkip);
     clock.frameOnce(LAYOUT_FRAMES, this, this.showStep, step, this.guideStep + 1);
   }
@@ -156,6 +156,12 @@ export class Help extends helpUI {
     img_tips.skin = '';
   }
 
+  /** Keeps all taps away for a moment, so that a double tap doesn't reach the next screen. */
+  private blockTaps(): void {
+    this.sp_mouse_mask.visible = true;
+    clock.once(NO_TAPS_TIME, this, this.allowTaps);
+  }
+
   private allowTaps(): void {
     this.sp_mouse_mask.visible = false;
   }
@@ -167,7 +173,10 @@ export class Help extends helpUI {
   }
 
   private showStep(step: GuideStep, count: number): void {
-    if (isOpening()) return clock.frameOnce(LAYOUT_FRAMES, this, this.showStep, step, count);
+    if (isOpening()) {
+      this.blockTaps();
+      return clock.frameOnce(LAYOUT_FRAMES, this, this.showStep, step, count);
+    }
     const target = targetOf(step);
     if (!target) return this.endHelp();
     const { img_choose_frame, img_mouse, img_tips, lbl_click } = this;

@@ -5,12 +5,14 @@ import { holeOf } from '../../../src/common/guide/HelpRules';
 import { CommonParams } from '../../../src/core/CommonParams';
 import { GameUtil } from '../../../src/core/GameUtil';
 import { HelpID } from '../../../src/core/ids/HelpID';
+import { openWhenLoaded } from '../../../src/core/screens/openForm';
 import { AskBox } from '../../../src/core/tips/AskBox';
 import { LogUtil } from '../../../src/core/util/LogUtil';
 import { Box, type Node } from '../../../src/engine/Node';
 import { stage } from '../../../src/engine/Stage';
 import { UserDataReload } from '../../../src/net/UserDataReload';
 import { forgetPlayer } from '../../../src/windows/leaveGame';
+import { delayDownloads } from '../../helpers/delayDownloads';
 import { play, type Game } from '../../play';
 import { Room, Wardrobe } from '../../../shell/try/guideScreens';
 
@@ -81,6 +83,21 @@ test.each([1280, 1560, 1600])(
     });
   },
 );
+
+test('the guide waits for the pictures of the next screen, which takes no taps before its control is framed', async () => {
+  room.init();
+  await game.run(600);
+  const arrive = delayDownloads('main_room');
+  const next = Object.assign(new Wardrobe(), { files: ['res/image/main_room/0.jpg'] });
+  openWhenLoaded(next, () => stage.addChild(next));
+  help.nextStep(HelpID.hero_cloth);
+  await game.run(3000);
+  arrive();
+  while (!next.displayed) await game.run(16);
+  expect(stage.hit(room.btn_cloth.middleOnStage)).toBe(help.sp_mouse_mask); // where an impatient player goes on tapping
+  await game.run(700);
+  expectFrameAround(next.img_help_choose);
+});
 
 test('the frame follows its control when the control moves or the window is resized', async () => {
   room.init();

@@ -10,6 +10,6 @@ const { port, file } = parseArgs({
 const {
   module: { GameServer, httpHandler },
 } = await runnerImport('./server/index.ts');
-createServer(httpHandler(new GameServer({ file }))).listen(Number(port), '127.0.0.1', () => {
-  console.log(`The game server listens at http://127.0.0.1:${port}/ and keeps the players in ${file}.`);
+const server = createServer(httpHandler(new GameServer({ file }))).listen(Number(port), '127.0.0.1', () => {
+  console.log(`The game server listens at http://127.0.0.1:${server.address().port}/ and keeps the players in ${file}.`);
 });

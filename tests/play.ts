@@ -129,15 +129,14 @@ export class Game {
  * Does the work of the start page and the login without their screens: connects `http` to the server, loads the first files and logs in.
  */
 async function logIn(server: GameServer, account: Start): Promise<void> {
-  const sessions: string[] = [];
-  const receipts: string[] = [];
+  const cookies = { sessions: [], receipts: [] };
   http.transport = async ({ url, method, body = '', headers = {} }, signal) => {
     const [path = '', query = ''] = url.slice(AppConfig.host.length).split('?');
     const connection = new AbortController();
     const abort = () => connection.abort();
     signal.addEventListener('abort', abort);
     const text = method === 'GET' ? query : body;
-    const answer = await server.send({ path, method, text, sign: headers['sign'] ?? '', sessions, receipts }, connection.signal);
+    const answer = await server.send({ path, method, text, sign: headers['sign'] ?? '', cookies }, connection.signal);
     signal.removeEventListener('abort', abort); // an answer that has arrived can no longer be aborted
     return answer;
   };

@@ -3,7 +3,7 @@ import { FeelLevelConfig } from '../../src/core/FeelLevelConfig';
 import { UserInfo } from '../../src/core/UserInfo';
 import type { UserInfoDTO } from '../../src/net/answers/info';
 import type { Feature } from '../machinery/Feature';
-import { expireSoon } from '../machinery/KeptAnswers';
+import { KeptAnswers } from '../machinery/KeptAnswers';
 import { startOf, type AtStart } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { mentalAt } from '../rules/levels';
@@ -94,7 +94,7 @@ export const feature: Feature = {
 
     'info/doServerLogin': (_, player, { now }) => {
       const { account, user } = player;
-      expireSoon(player, now);
+      KeptAnswers.expireSoon(player, now);
       const isFirstLogin = startOf(account.uuid) === 'new' && account.logins === 0 ? 1 : 0;
       account.logins++;
       return { ...user, isFirstLogin };

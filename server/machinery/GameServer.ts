@@ -29,15 +29,20 @@ export interface Request {
   /** The parameters: the query of a GET, or the body of a POST. */
   text: string;
   sign?: string;
-  /** The browser's session ids, sent as a cookie. A login adds one. */
-  sessions?: string[];
-  /** Receipts of the answers that the browser has received, sent as cookies. An answer that must arrive adds one. */
-  receipts?: string[];
+  cookies?: Cookies;
+}
+
+/** What the browser stores for the server. It is sent with each request, and the answers change it. */
+export interface Cookies {
+  /** The session ids of all logins in this browser. */
+  sessions: string[];
+  /** The receipts of answers that have arrived since the last request (KeptAnswers.ts). */
+  receipts: string[];
 }
 
 interface Answer {
   text: string;
-  /** Missing when the call can be repeated without harm. */
+  /** Only for answers that the server keeps. */
   receipt?: string;
 }
 
@@ -71,12 +76,10 @@ export class GameServer {
    * again.
    */
   async send(request: Request, connection = new AbortController().signal): Promise<string> {
-    this.confirm(request.receipts?.splice(0) ?? []);
     let answer: Answer | undefined;
     try {
       const text = await this.network(() => (answer = this.handle(request, connection)).text, request);
-      if (answer?.receipt && text === answer.text && !connection.aborted) request.receipts?.push(answer.receipt);
-      return text;
+      return text === answer?.text && !connection.aborted ? deliver(answer, request) : text;
     } catch (error) {
       if (error instanceof Refusal) return JSON.stringify(envelopeOf(error));
       throw error;
@@ -85,28 +88,14 @@ export class GameServer {
 
   /** Handles a request at once, without the simulated network. Returns the text of the answer. */
   call(request: Request): string {
-    this.confirm(request.receipts?.splice(0) ?? []);
-    const { text, receipt } = this.handle(request, new AbortController().signal);
-    if (receipt) request.receipts?.push(receipt);
-    return text;
+    return deliver(this.handle(request, new AbortController().signal), request);
   }
 
-  /** Forgets the kept answers with these receipts, whoever they are for. Returns the receipts that were known. */
-  confirm(receipts: readonly string[]): string[] {
-    if (!receipts.length) return [];
-    const isKnown = (receipt: string): boolean => {
-      const player = this.state.find(({ undelivered }) => Object.values(undelivered).some(kept => kept.receipt === receipt));
-      if (player) this.state.change(player, () => KeptAnswers.confirm(player, [receipt]));
-      return player !== undefined;
-    };
-    return this.state.alone(() => receipts.filter(isKnown));
-  }
-
-  /** Logs an account in at the phone's platform, before the login to the game. */
+  /** Logs an account in at the phone's platform, before the login to the game. Creates the player of a new account. */
   signIn(uuid: string): { uuid: string; token: string; appId: string } {
     const token = randomUUID();
     this.state.alone(() => {
-      const player = this.player(uuid);
+      const player = this.findOrCreate(uuid);
       this.state.change(player, () => {
         player.account.tokens = [...player.account.tokens.slice(-4), hash(token)];
       });
@@ -118,22 +107,38 @@ export class GameServer {
   tell(name: string, { uuid = '', ...fields }: Readonly<Record<string, string>>): unknown {
     const hear = this.features.platform.get(name) ?? refuse('S0404', `no feature hears of ${name}`);
     return this.state.alone(() => {
-      const player = this.player(uuid);
+      const player = this.find(uuid);
       return this.state.change(player, () => hear(fields, player, this.world()));
     });
   }
 
-  /** The player of an account, created if new. An empty name is the player without a phone. */
+  /** The player of an account, for tests to look at and to change. Throws if nobody has logged in with this account. */
   player(uuid: string): Player {
+    return this.state.alone(() => this.find(uuid));
+  }
+
+  /** The player of all browsers without a phone. */
+  get guest(): Player {
+    return this.state.alone(() => this.findOrCreate(GUEST));
+  }
+
+  private find(uuid: string): Player {
+    return this.state.find(({ account }) => account.uuid === uuid) ?? refuse('S1003', `nobody has logged in as "${uuid}"`);
+  }
+
+  private findOrCreate(uuid: string): Player {
     return (
       this.state.find(({ account }) => account.uuid === uuid) ??
-      this.state.add(newPlayer(this.features, uuid, uuid ? this.state.nextId() : 0, this.clock()))
+      this.state.add(newPlayer(this.features, uuid, uuid === GUEST ? 0 : this.state.nextId(), this.clock()))
     );
   }
 
   private handle(request: Request, connection: AbortSignal): Answer {
     try {
-      return this.state.alone(() => this.answer(request, connection));
+      return this.state.alone(() => {
+        this.confirm(request.cookies?.receipts.splice(0) ?? []);
+        return this.answer(request, connection);
+      });
     } catch (error) {
       if (connection.aborted) throw error;
       this.logFailure(request.path, error);
@@ -141,8 +146,16 @@ export class GameServer {
     }
   }
 
+  /** Forgets the kept answers that the browser has received, also those for another player in the same browser. */
+  private confirm(receipts: readonly string[]): void {
+    for (const receipt of receipts) {
+      const player = this.state.find(one => KeptAnswers.has(one, receipt));
+      if (player) this.state.change(player, () => KeptAnswers.forget(player, receipt));
+    }
+  }
+
   private answer(request: Request, connection: AbortSignal): Answer {
-    const { path, sessions = [] } = request;
+    const { path, cookies: { sessions } = { sessions: [] } } = request;
     const { call, fields } = read(request);
     const player = this.authenticate(fields, sessions);
     const world = this.world();
@@ -204,7 +217,7 @@ export class GameServer {
     if (typeof token === 'string') return this.logIn(`${uuid}`, token, sessions);
     const { userId = fields['userCode'] ?? (typeof tradeNo === 'string' ? Number.parseInt(tradeNo) : undefined) } = fields;
     if (userId === undefined) return undefined;
-    if (userId === 0) return this.player('');
+    if (userId === 0) return this.findOrCreate(GUEST);
     const shown = sessions.map(hash);
     return (
       this.state.find(({ user, account }) => user.userId === userId && account.sessions.some(one => shown.includes(one))) ??
@@ -223,6 +236,15 @@ export class GameServer {
     sessions.push(session);
     return player;
   }
+}
+
+/** The account of the player without a phone. */
+const GUEST = '';
+
+/** Stores the receipt of an answer that arrives in the browser. Returns the text of the answer. */
+function deliver({ text, receipt }: Answer, { cookies }: Request): string {
+  if (receipt) cookies?.receipts.push(receipt);
+  return text;
 }
 
 /** Finds the called route and reads its fields. */

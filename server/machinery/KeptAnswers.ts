@@ -7,14 +7,6 @@ const HOUR = 60 * 60 * 1000;
 const REPEATS = 20_000;
 
 /**
- * Shortens the time for which answers are kept to `REPEATS`. Called at a login: a page that was closed repeats no calls, so the same call
- * is meant anew. Only another open page of the player may still be repeating one.
- */
-export function expireSoon({ undelivered }: Player, now: number): void {
-  for (const kept of Object.values(undelivered)) kept.at = Math.min(kept.at, now + REPEATS - HOUR);
-}
-
-/**
  * Answers to calls that have changed something, kept until the client has received them. They are stored together with the change, so that
  * they survive a restart of the server.
  *
@@ -31,14 +23,24 @@ export const KeptAnswers = {
     return receipt;
   },
 
-  /** Forgets the answers whose receipts the browser shows. */
-  confirm({ undelivered }: Player, receipts: readonly string[]): void {
-    for (const [call, { receipt }] of Object.entries(undelivered)) if (receipts.includes(receipt)) delete undelivered[call];
+  has: ({ undelivered }: Player, receipt: string): boolean => Object.values(undelivered).some(kept => kept.receipt === receipt),
+
+  /** Forgets the answer with this receipt. */
+  forget({ undelivered }: Player, receipt: string): void {
+    for (const [call, kept] of Object.entries(undelivered)) if (kept.receipt === receipt) delete undelivered[call];
   },
 
   /** The kept answer for a repeated call; undefined for a new call. */
   find({ undelivered }: Player, call: string, now: number) {
     const kept = undelivered[call];
     return kept && now - kept.at < HOUR ? kept : undefined;
+  },
+
+  /**
+   * Shortens the time for which answers are kept to `REPEATS`. Called at a login: a page that was closed repeats no calls, so the same
+   * call is meant anew. Only another open page of the player may still be repeating one.
+   */
+  expireSoon({ undelivered }: Player, now: number): void {
+    for (const kept of Object.values(undelivered)) kept.at = Math.min(kept.at, now + REPEATS - HOUR);
   },
 };

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setImmediate as nextEventLoopTurn } from 'node:timers/promises';
+import { cookiesOf } from './cookies';
 import { readFields } from './fields';
 import type { GameServer } from './GameServer';
 
@@ -21,25 +22,13 @@ async function respond(server: GameServer, request: IncomingMessage, response: S
   const connection = connectionOf(request, response);
   const text = method === 'POST' ? await body(request) : query;
   await nextEventLoopTurn(); // lets a busy server notice clients that have hung up
-  const sessions = sessionsIn(headers.cookie);
-  const shown = sessions.length;
-  const received = server.confirm(receiptsIn(headers.cookie));
-  const receipts: string[] = [];
+  const { cookies, changes } = cookiesOf(request);
   const answer = path.startsWith('platform/') // from the stand-in phone; a real phone has its own platform
     ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text) ?? null)
-    : await server.send({ path, method, text, sign: String(headers['sign'] ?? ''), sessions, receipts }, connection);
-  const cookie = (receipt: string, age: number): string => `got-${receipt}=; Max-Age=${age}; HttpOnly; SameSite=Strict`;
-  const cookies = [...received.map(receipt => cookie(receipt, 0)), ...receipts.map(receipt => cookie(receipt, 3600))];
-  if (sessions.length > shown) cookies.push(`sessions=${sessions.slice(-9).join('.')}; Path=/; HttpOnly; SameSite=Strict`);
-  if (cookies.length) response.setHeader('set-cookie', cookies);
+    : await server.send({ path, method, text, sign: String(headers['sign'] ?? ''), cookies }, connection);
+  response.setHeader('set-cookie', changes());
   response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8', 'cache-control': 'no-store' }).end(answer);
 }
-
-/** The session ids in a cookie, one for each login, so that two players can play in one browser. */
-const sessionsIn = (cookies = ''): string[] => /(?:^|; *)sessions=([^;]+)/.exec(cookies)?.[1]?.split('.') ?? [];
-
-/** The receipts in a cookie. The browser sends them with calls of the same group, and they are deleted as soon as they have been shown. */
-const receiptsIn = (cookies = ''): string[] => [...cookies.matchAll(/(?:^|; *)got-([^=;]+)/g)].map(found => found[1]!);
 
 /** A signal that aborts when the client hangs up before it is answered. */
 function connectionOf({ socket }: IncomingMessage, response: ServerResponse): AbortSignal {
@@ -52,7 +41,7 @@ function connectionOf({ socket }: IncomingMessage, response: ServerResponse): Ab
 
 function fromPlatform(server: GameServer, name: string, text: string): unknown {
   const fields = Object.fromEntries(readFields(text));
-  return name === 'signIn' ? server.signIn(fields['uuid'] ?? 'new') : server.tell(name, fields);
+  return name === 'signIn' ? server.signIn(fields['uuid'] || 'new') : server.tell(name, fields);
 }
 
 async function body(request: AsyncIterable<Buffer>): Promise<string> {

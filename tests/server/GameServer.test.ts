@@ -55,7 +55,7 @@ describe('names', () => {
     const server = new GameServer();
     const { data, errorCode } = read(server.call(request('info/editName', { ...guest, firstName, lastName })));
     expect(errorCode ?? data).toBe(outcome);
-    expect(server.player('').user.firstName).toBe(outcome === true ? firstName : '');
+    expect(server.guest.user.firstName).toBe(outcome === true ? firstName : '');
   });
 });
 
@@ -127,7 +127,8 @@ describe('the players on disk', () => {
     const server = new GameServer({ file, log: () => {} });
     choose(server, 2);
     const { writeFileSync } = fs;
-    vi.spyOn(fs, 'writeFileSync').mockImplementation((path, text) => {
+    vi.spyOn(fs, 'writeFileSync').mockImplementation((path, text, options) => {
+      if (!(text as string).startsWith('[')) return writeFileSync(path, text, options);
       writeFileSync(path, (text as string).slice(0, 100));
       throw new Error('the power is gone');
     });

@@ -1,4 +1,4 @@
-import { callsByPath, type GameServer, type Request } from '../../server/machinery/GameServer';
+import { callsByPath, type Cookies, type GameServer, type Request } from '../../server/machinery/GameServer';
 import type { AnswerAt, FieldsAt, Path } from '../../src/net/catalogue';
 import type { ResponseEnvelope } from '../../src/net/ResponseEnvelope';
 
@@ -7,16 +7,14 @@ const write = (fields: object): string =>
     .map(pair => pair.map(encodeURIComponent).join('='))
     .join('&');
 
-/** All requests come from one browser with an open session. */
-const sessions: string[] = [];
-const receipts: string[] = [];
+/** All requests come from one browser. */
+const cookies: Cookies = { sessions: [], receipts: [] };
 
 export const request = <P extends Path>(path: P, fields: FieldsAt<P>): Request => ({
   path,
   method: callsByPath.get(path)!.method,
   text: write(fields),
-  sessions,
-  receipts,
+  cookies,
 });
 
 export const read = (answer: string) => JSON.parse(answer) as ResponseEnvelope;
@@ -34,8 +32,7 @@ export function logIn(server: GameServer, account: string) {
 }
 
 /** Sends requests like a browser: it stores the cookies of the answers that arrive, and shows them with the next request. */
-export function browser(address: string) {
-  const cookies = new Map<string, string>();
+export function browser(address: string, cookies = new Map<string, string>()) {
   return async (path: string, body?: string): Promise<Response> => {
     const cookie = [...cookies].map(pair => pair.join('=')).join('; ');
     const answer = await fetch(address + path, { headers: { cookie }, ...(body !== undefined && { method: 'POST', body }) });

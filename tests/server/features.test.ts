@@ -68,7 +68,7 @@ test('the bag contains the gifts of all grades, without used-up ones', () => {
 
 test('a red dot shows as its feature says, and so does the dot of the button that leads there', () => {
   const server = new GameServer();
-  server.player('').goods[150001] = 2;
+  server.guest.goods[150001] = 2;
   ask(server, 'present/givePresent', { userId: 0, goodId: 150001, presentCount: 1, personId: 3 });
   const { redDotInteractDTOList } = ask(server, 'redDot/queryInteractRedDot', { userId: 0 });
   expect(redDotInteractDTOList.map(dots => dots.showGiveGiftRedDot)).toEqual([true, true, false, true]);
@@ -79,6 +79,7 @@ test('a red dot shows as its feature says, and so does the dot of the button tha
 test('events of the platform change the named player', async () => {
   const videos = file({ platform: { videoSeen: ({ adId }, { user }) => (user.diamond += Number(adId)) } });
   const server = new GameServer({ features: await gather({ ...files, 'videos.ts': videos }) });
+  for (const account of ['mei', 'lan']) server.signIn(account);
   server.tell('videoSeen', { uuid: 'mei', adId: '7' });
   expect({ mei: server.player('mei').user.diamond, lan: server.player('lan').user.diamond }).toEqual({ mei: 7, lan: 0 });
   expect(() => server.tell('unheard of', {})).toThrow('no feature hears of unheard of');
@@ -134,7 +135,7 @@ test('an unknown hero returns no gift', () => {
 
 test('in the tutorial the first of several golden gifts always succeeds', () => {
   const server = new GameServer();
-  const record = server.player('');
+  const record = server.guest;
   Object.assign(record.goods, { 200001: 9, 200003: 9 });
   const golden = { userId: 0, goodId: 260001, presentTickets: '', num: 2, helpID: HelpID.compound_gift };
   const { reward } = ask(server, 'goods/doSyntheticRareGifts', golden);

@@ -4,7 +4,7 @@ import { createServer } from 'node:http';
 import { connect, type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { GameServer } from '../../server/machinery/GameServer';
 import { httpHandler } from '../../server/machinery/http';
 import { AskBox } from '../../src/core/tips/AskBox';
@@ -20,7 +20,7 @@ let server: GameServer;
 let bought: () => number;
 beforeEach(() => {
   server = new GameServer({ log: () => {} });
-  bought = () => server.player('').goods[roses.goodId] ?? 0;
+  bought = () => server.guest.goods[roses.goodId] ?? 0;
 });
 
 test('while answers take six seconds a purchase counts once, and its result shows later; then the next purchase is possible', async () => {
@@ -136,13 +136,28 @@ test('a server killed before its answer still gives that answer after the restar
   rmSync(folder, { recursive: true });
 });
 
-test('over a real connection: a repeated call gets the first answer until it has arrived, whatever becomes of the connections', async () => {
-  const http = createServer(httpHandler(server));
+/** Connects a server to a port of this machine. */
+async function listen(gameServer = server) {
+  const http = createServer(httpHandler(gameServer));
+  cleanUps.push(() => {
+    http.closeAllConnections();
+    http.close();
+  });
   await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
   const { port } = http.address() as AddressInfo;
-  const send = browser(`http://127.0.0.1:${port}/`);
-  const { path, text } = request('presentShop/buyGood', { userId: 0, ...roses });
-  const call = `POST /${path} HTTP/1.1\r\nHost: game\r\nContent-Length: ${text.length}\r\n\r\n${text}`;
+  return { http, port, address: `http://127.0.0.1:${port}/` };
+}
+const cleanUps: (() => void)[] = [];
+afterEach(() => {
+  for (const cleanUp of cleanUps.splice(0)) cleanUp();
+});
+
+const { path, text } = request('presentShop/buyGood', { userId: 0, ...roses });
+const call = `POST /${path} HTTP/1.1\r\nHost: game\r\nContent-Length: ${text.length}\r\n\r\n${text}`;
+
+test('over a real connection: a repeated call gets the first answer until it has arrived, whatever becomes of the connections', async () => {
+  const { http, port, address } = await listen();
+  const send = browser(address);
   const silent = connect(port, '127.0.0.1'); // the answer on this connection never arrives, and nobody closes it
   silent.write(call);
   await once(silent, 'data');
@@ -152,16 +167,25 @@ test('over a real connection: a repeated call gets the first answer until it has
   await send(path, text);
   await send(path, text);
   expect(bought()).toBe(3);
-  http.closeAllConnections();
-  http.close();
+});
+
+test('a browser stores one receipt, also after lost answers, and other servers of the machine leave it alone', async () => {
+  const { address } = await listen();
+  const other = await listen(new GameServer({ log: () => {} }));
+  const cookies = new Map<string, string>();
+  const send = browser(address, cookies);
+  const names = () => [...cookies.keys()].join('; ');
+  await send(path, text);
+  for (let i = 0; i < 3; i++) await fetch(address + path, { method: 'POST', body: text, headers: { cookie: `${names()}=` } });
+  await send(path, text);
+  const receipt = names();
+  expect(receipt).toMatch(/^got-[\w-]+$/);
+  await browser(other.address, cookies)(`presentShop/queryMonthCardInfo?userId=0`);
+  expect(names()).toBe(receipt);
 });
 
 test('a call aborted before a busy server read it is not paid in addition to the next one', async () => {
-  const http = createServer(httpHandler(server));
-  await new Promise<void>(listening => http.listen(0, '127.0.0.1', listening));
-  const { port } = http.address() as AddressInfo;
-  const { path, text } = request('presentShop/buyGood', { userId: 0, ...roses });
-  const call = `POST /${path} HTTP/1.1\r\nHost: game\r\nContent-Length: ${text.length}\r\n\r\n${text}`;
+  const { port } = await listen();
   const lines = [connect(port, '127.0.0.1'), connect(port, '127.0.0.1')] as const;
   await Promise.all(lines.map(line => once(line, 'connect')));
   lines[0].end(call); // both calls wait in the queue of the busy server
@@ -169,6 +193,4 @@ test('a call aborted before a busy server read it is not paid in addition to the
   const [answer] = (await once(lines[1], 'data')) as [Buffer];
   expect(answer.toString()).toContain('"result":true');
   expect(bought()).toBe(1);
-  http.closeAllConnections();
-  http.close();
 });

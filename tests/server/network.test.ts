@@ -8,7 +8,7 @@ import type { FieldsAt, Path } from '../../src/net/catalogue';
 import { browser, read, request } from './ask';
 
 const rename = request('info/editPetName', { userId: 0, name: '米 & 茶' });
-const petName = (server: GameServer) => server.player('').user.petName;
+const petName = (server: GameServer) => server.guest.user.petName;
 
 test('a delayed call waits, and is dropped when the caller aborts', async () => {
   const server = new GameServer();

@@ -1,25 +1,20 @@
 import { AskShowGoodInfo } from '../common/spending/AskShowGoodInfo';
 import { STONE_BAG } from '../common/spending/moonStones';
-import { afterPopUps } from '../common/popUpQueue';
-import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams } from '../core/CommonParams';
-import { EventManager } from '../core/EventManager';
-import { EventName } from '../core/ids/EventName';
-import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { WaitingSign } from '../core/screens/WaitingSign';
 import { TipDialog } from '../core/tips/TipDialog';
 import { session } from '../core/session';
 import { clock } from '../engine/Clock';
 import { nativeBridge, type NativeClass } from '../engine/NativeBridge';
 import { nativeClass } from '../net/AppConfig';
-import type { DeliveredDTO, OrderDTO, ShopBagDTO } from '../net/answers/shop';
+import type { OrderDTO, ShopBagDTO } from '../net/answers/shop';
 import { hasGivenUp, isRefusal, type Failure } from '../net/Failure';
 import { LoginUserUtil } from '../net/LoginUserUtil';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
+import { showGoods, showGoodsLater } from './delivery';
 
 /*
  * Purchases for real money. A screen starts a purchase, and is told of each payment, also of those for other screens:
@@ -41,21 +36,16 @@ import { UserDataReload } from '../net/UserDataReload';
 
 /** The server's state of a paid order. 0 stands for not yet, -1 for failed. */
 const PAID = 2;
-/** How often the server is asked whether the money has come, and the frames between two questions. */
+/** How often the server is asked about the money while the player waits, and the frames between two questions. */
 const QUESTIONS = 21;
 const PAUSE = 60;
-/**
- * Milliseconds until the next question about a doubtful order. The pause grows by the same time after every second question, so 21
- * questions take ten minutes.
- */
-const LATER = 5000;
+const TEN_MINUTES = 600_000;
 
 /** The waiting sign of a purchase. That of the server calls closes with each answer, and a second tap would then buy again. */
 let sign: WaitingSign | undefined;
 const showWaiting = (): void => (sign ??= new WaitingSign()).open();
 const hideWaiting = (): void => void sign?.removeSelf();
 
-/** A purchase with its order. */
 interface Purchase {
   /** The screen that sells the product. */
   mRefreshType: storeType;
@@ -65,14 +55,27 @@ interface Purchase {
   /** The amount to pay, in fen: at first the price on the screen, later the amount of the order. */
   payNum: string;
   tradeNo: string;
-  /** Whether the phone has called the payment failed. */
-  hasFailed?: boolean;
 }
 
-/** The order that is being paid. Cleared when it is paid, because the phone may report the end of a payment twice. */
-let unpaid: Purchase | undefined;
-/** Orders whose payment seems to have failed. The money may still come, so the server is asked about them while the player goes on. */
-const doubtful = new Set<Purchase>();
+/** A purchase whose order the server has created. */
+interface Order extends Purchase {
+  /**
+   * - `open`: the phone takes the money.
+   * - `awaited`: the phone has taken the money, and the player waits until it reaches the server.
+   * - `doubtful`: the payment seems to have failed. The money may still come, so the server is asked while the player goes on.
+   * - `closed`: the order is paid, or the money is no longer expected.
+   */
+  state: 'open' | 'awaited' | 'doubtful' | 'closed';
+  /** Whether the phone has called the payment failed. */
+  hasFailed: boolean;
+  /** When the order first became doubtful, by the game's clock. */
+  doubtfulSince?: number;
+}
+
+/** All orders since the login. */
+let orders: Order[] = [];
+/** The order that the phone's reports are about. */
+let current: Order | undefined;
 /** The last order whose goods a screen has asked for. */
 let requested = '';
 
@@ -86,7 +89,7 @@ export const StoreUtil = {
   showInfo: '',
   payNum: '',
   tradeNo: '',
-  /** How often the server was asked whether the order is paid. */
+  /** How often the server was asked whether the awaited order is paid. */
   queryPayCount: 0,
 
   /** Starts a purchase. Without a phone nothing happens. */
@@ -94,7 +97,7 @@ export const StoreUtil = {
     const phone = nativeClass('app');
     if (!phone) return;
     showWaiting();
-    unpaid = undefined;
+    current = undefined;
     const payNum = `${money}`;
     Object.assign(StoreUtil, { mRefreshType: refreshType, productType: `${productType}`, productId: `${productId}`, showInfo, payNum });
     phone.call('limitPay', payNum, `${CommonParams.userInfo.userId}`);
@@ -107,55 +110,42 @@ export const StoreUtil = {
   /** Shows the goods of the last payment. Called by the screen that sells them. */
   requestReward(): void {
     requested = StoreUtil.tradeNo;
-    if (requested) requestGoods(requested);
+    if (requested) showGoods(requested);
   },
 
   // Called by the phone
 
-  /**
-   * Requests an order from the server, to be paid through `channel`. If an earlier order for the same product turns out to be paid, nothing
-   * is sold again.
-   */
+  /** Requests an order from the server, to be paid through `channel`, unless an earlier order for the same product may still be paid. */
   queryPayInfo(channel: string): void {
     showWaiting();
     const { productType, productId } = StoreUtil;
     const order = (): void => NetDao.pay_queryInfo({ productType, productId, channel }, { success: ordered, fail: hideWaiting });
-    const earlier = [...doubtful].find(one => one.productId === productId);
-    if (!earlier) return order();
-    askLater(earlier);
-    const success = (state: number): void => {
-      if (state === 0) {
-        forget(earlier); // the money is still on its way: the player waits for it again instead of paying twice
-        return checkPayResult((unpaid = earlier));
-      }
-      if (state !== PAID) return order();
-      hideWaiting();
-      paid(earlier);
-    };
-    const { tradeNo, hasFailed } = earlier;
-    const check = (): void => NetDao.pay_checkInfo({ tradeNo }, { success, fail: hideWaiting, alertWhenLost: true });
-    if (hasFailed) NetDao.pay_payFailure({ tradeNo }, { success: check, fail: hideWaiting }); // the first report may have been lost
-    else check();
+    const earlier = orders.findLast(one => one.productId === productId && one.state === 'doubtful');
+    if (earlier) settle(earlier, order);
+    else order();
   },
 
   limitPaySuccess: hideWaiting,
 
   paySucceed(): void {
-    if (!unpaid) return;
-    forget(unpaid);
-    checkPayResult(unpaid);
+    if (!current || current.state === 'closed') return; // the phone may report the end of a payment twice
+    waitForMoney(current);
     record('paySucceedRecord');
   },
 
   /** Handles a failed payment. If the server is being asked about the money already, its answer decides. */
   payFailed(): void {
-    const order = unpaid;
-    if (!StoreUtil.queryPayCount) hideWaiting();
-    const look = (): void => {
-      if (order && order === unpaid && !StoreUtil.queryPayCount) askAgain(order);
-    };
-    if (order) order.hasFailed = true;
-    if (order) NetDao.pay_payFailure({ tradeNo: order.tradeNo }, { success: look, fail: look });
+    const order = current;
+    if (order?.state !== 'awaited') hideWaiting();
+    if (order && order.state !== 'closed') {
+      order.hasFailed = true;
+      const look = (): void => {
+        if (order.state !== 'open') return;
+        enter(order, 'doubtful');
+        ask(order);
+      };
+      NetDao.pay_payFailure({ tradeNo: order.tradeNo }, { success: look, fail: look });
+    }
     record('payFaildRecord');
   },
 };
@@ -170,11 +160,12 @@ function ordered(order: OrderDTO): void {
   if (!phone) return hideWaiting();
   const { tradeNo, money } = order;
   Object.assign(StoreUtil, { tradeNo, payNum: `${money}` });
-  unpaid = lastPurchase();
+  current = { ...lastPurchase(), state: 'open', hasFailed: false };
+  orders.push(current);
   if (StoreUtil.productType !== `${STONE_BAG}`) return pay(phone, order);
   const { ChooseIndex: meterialId } = AskShowGoodInfo;
-  if (meterialId < 0) return stop('first_to_choose_yqs');
-  const fail = (why: Failure): void => stop(why === 'declined' ? 'buy_error' : undefined);
+  if (meterialId < 0) return stopWaiting('first_to_choose_yqs');
+  const fail = (why: Failure): void => stopWaiting(why === 'declined' ? 'buy_error' : undefined);
   NetDao.selectBagStarMeterial({ tradeNo, meterialId }, { done: () => pay(phone, order), fail });
 }
 
@@ -190,78 +181,101 @@ function record(method: 'paySucceedRecord' | 'payFaildRecord'): void {
   nativeClass('app')?.callAs(method, [productType, showInfo, productId, '1', yuan(payNum)]);
 }
 
-function checkPayResult(order: Purchase): void {
+/**
+ * Finds out what has become of an earlier order for the same product, so that the player never pays twice for one: she gets the goods, or
+ * waits once more for money that is on its way. Only if the payment has failed, `buyAnew` runs.
+ */
+function settle(earlier: Order, buyAnew: () => void): void {
+  enter(earlier, 'awaited');
+  const success = (state: number): void => {
+    if (state === 0) {
+      current = Object.assign(earlier, { mRefreshType: StoreUtil.mRefreshType }); // another screen may sell the product, too
+      return waitForMoney(earlier);
+    }
+    doubt(earlier);
+    if (state !== PAID) return buyAnew();
+    hideWaiting();
+    paid(earlier);
+  };
+  const fail = (): void => {
+    hideWaiting();
+    doubt(earlier);
+  };
+  const { tradeNo, hasFailed } = earlier;
+  const ask = (): void => NetDao.pay_checkInfo({ tradeNo }, { success, fail, alertWhenLost: true });
+  if (hasFailed) NetDao.pay_payFailure({ tradeNo }, { success: ask, fail }); // the first report may have been lost
+  else ask();
+}
+
+/** Changes the state of an order and stops the questions of its last state. */
+function enter(order: Order, state: Order['state']): void {
+  clock.clearAll(order);
+  order.state = state;
+}
+
+/** Shows the waiting sign and asks the server about the money every second. */
+function waitForMoney(order: Order): void {
+  enter(order, 'awaited');
   if (StoreUtil.queryPayCount >= QUESTIONS) {
-    stop('StoreMain_pay_time_out');
-    return askLater(order);
+    stopWaiting('StoreMain_pay_time_out');
+    return doubt(order);
   }
   showWaiting();
   StoreUtil.queryPayCount++;
-  clock.frameOnce(PAUSE, StoreUtil, ask, order);
+  clock.frameOnce(PAUSE, order, ask, order);
 }
 
-function ask(order: Purchase): void {
+/** Asks the server whether an awaited or doubtful order is paid. */
+function ask(order: Order): void {
+  const isAwaited = order.state === 'awaited';
   const success = (state: number): void => {
-    if (state === 0) return checkPayResult(order);
     if (state === PAID) return paid(order);
-    stop(state === -1 ? 'StoreMain_pay_faied' : undefined);
-    askLater(order);
+    if (isAwaited && state === 0) return waitForMoney(order);
+    if (isAwaited) stopWaiting(state === -1 ? 'StoreMain_pay_faied' : undefined);
+    doubt(order);
   };
   const fail = (why: Failure): void => {
-    stop('StoreMain_pay_faied');
-    if (!isRefusal(why)) askLater(order);
+    if (isAwaited) stopWaiting('StoreMain_pay_faied');
+    if (isRefusal(why)) enter(order, 'closed');
+    else doubt(order, !hasGivenUp(why));
   };
-  NetDao.pay_checkInfo({ tradeNo: order.tradeNo }, { success, fail });
+  NetDao.pay_checkInfo({ tradeNo: order.tradeNo }, { about: () => order.state, success, fail });
 }
 
-/** Asks about a doubtful order. The player doesn't wait for the answer, and may buy something else meanwhile. */
-function askAgain(order: Purchase, times = 1): void {
-  doubtful.add(order);
-  const success = (state: number): void => {
-    if (state === PAID) paid(order);
-    else if (times < QUESTIONS) askLater(order, times + 1);
-    else forget(order);
-  };
-  const fail = (why: Failure): void => (isRefusal(why) ? forget(order) : askLater(order, hasGivenUp(why) ? times + 1 : times));
-  NetDao.pay_checkInfo({ tradeNo: order.tradeNo }, { about: () => doubtful.has(order), success, fail });
+/** Hides the waiting sign. The player's balance is loaded again, because the money may have come after all. */
+function stopWaiting(tip?: string): void {
+  StoreUtil.queryPayCount = 0;
+  hideWaiting();
+  if (tip) TipDialog.showTipDialogEx(tip);
+  UserDataReload.reloadWealthNum();
 }
 
-function askLater(order: Purchase, times = 1): void {
-  doubtful.add(order);
-  clock.once(LATER * Math.ceil(times / 2), order, askAgain, order, times);
+/**
+ * Lets the player go on, and asks the server again after 5 seconds, then less and less often. After ten minutes the money is no longer
+ * expected, unless the server was out of reach.
+ */
+function doubt(order: Order, isOffline = false): void {
+  const age = clock.now - (order.doubtfulSince ??= clock.now);
+  if (age > TEN_MINUTES && !isOffline) return enter(order, 'closed');
+  enter(order, 'doubtful');
+  clock.once(Math.min(5000 + age / 10, 60_000), order, ask, order);
 }
 
-function forget(order: Purchase): void {
-  doubtful.delete(order);
-  clock.clearAll(order);
-}
-
-function paid(order: Purchase): void {
+function paid(order: Order): void {
   const last = lastPurchase();
-  const wasDoubtful = doubtful.has(order);
-  forget(order);
-  if (order === unpaid) {
-    unpaid = undefined;
-    stop();
-  } else UserDataReload.reloadWealthNum();
+  const wasDoubtful = order.state === 'doubtful';
+  enter(order, 'closed');
+  if (wasDoubtful) UserDataReload.reloadWealthNum();
+  else stopWaiting();
   // the selling screen recognises its purchase by these values, also when another purchase was started meanwhile
-  Object.assign(StoreUtil, order);
+  const { mRefreshType, productType, productId, showInfo, payNum, tradeNo } = order;
+  Object.assign(StoreUtil, { mRefreshType, productType, productId, showInfo, payNum, tradeNo });
   UserDataReload.reloadRecharge();
   Object.assign(StoreUtil, last);
-  const { tradeNo, payNum, productId } = order;
   nativeClass('app')?.call('paySuccess', tradeNo, payNum, productId, `${LoginUserUtil.queryLoginUserId()}`);
   if (!wasDoubtful || requested === tradeNo) return;
   if (isBill(order)) TipDialog.showTipDialogEx('buy_success');
   else showGoodsLater(tradeNo);
-}
-
-/**
- * Shows the goods of an order whose screen is closed by now. They wait for the end of a story, but show at once over the welfare screen.
- */
-function showGoodsLater(tradeNo: string): void {
-  if (FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.displayed) requestGoods(tradeNo);
-  else afterPopUps(() => requestGoods(tradeNo));
-  FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler(); // the main room may still offer what the player has bought
 }
 
 /** Whether the order is for a hero's phone bill. No goods are shown for those. */
@@ -269,30 +283,11 @@ const isBill = ({ mRefreshType, productType }: Purchase): boolean =>
   mRefreshType === storeType.MONTH_CARD_ACCOMPANY_PHONE ||
   (mRefreshType === storeType.LIMIT_BAG && productType === `${GoodsType.MONTH_CARD}`);
 
-/** Ends the waiting for a payment. The player's balance is loaded again, because the money may have come after all. */
-function stop(tip?: string): void {
-  clock.clear(StoreUtil, ask);
-  StoreUtil.queryPayCount = 0;
-  hideWaiting();
-  if (tip) TipDialog.showTipDialogEx(tip);
-  UserDataReload.reloadWealthNum();
-}
-
-function requestGoods(tradeNo: string): void {
-  NetDao.queryShopAdvanceGiftList({ tradeNo }, { done: showDelivered });
-}
-
-function showDelivered({ goodList }: DeliveredDTO): void {
-  if (!goodList.length) return;
-  ShowReward.Instance.afterwards(() => ShowReward.Instance.init(goodList)); // also reloads the player's record
-  EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS_EX, [goodList]);
-}
-
 /** Forgets all purchases when the player logs out. */
 session.onLogout(() => {
-  clock.clearAll(StoreUtil);
-  for (const order of doubtful) forget(order);
-  unpaid = undefined;
+  for (const order of orders) enter(order, 'closed');
+  orders = [];
+  current = undefined;
   requested = '';
   Object.assign(StoreUtil, { mRefreshType: storeType.NULL, tradeNo: '', queryPayCount: 0 });
 });

@@ -74,13 +74,13 @@ test('of calls to two programs at the same time each counts, also when one progr
   const [killed, other] = games;
   const answered: number[] = [];
   const calls = ids.map(async id => {
-    await killed!.startTutorial(100 + id);
-    if (answered.push(100 + id) === 10) await end(killed!.program, 'SIGKILL');
+    await killed.startTutorial(100 + id);
+    if (answered.push(100 + id) === 10) await end(killed.program, 'SIGKILL');
   });
   await Promise.allSettled(calls);
-  await other!.startTutorial(200);
+  await other.startTutorial(200);
   expect(recorded()).toEqual(expect.arrayContaining([...ids, ...answered, 200]));
-  await end(other!.program);
+  await end(other.program);
   expect(readdirSync(folder)).toEqual(['players.json']);
 });
 

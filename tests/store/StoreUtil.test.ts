@@ -6,6 +6,8 @@ import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
+import { FormID } from '../../src/core/ids/FormID';
+import { GoodsType } from '../../src/core/ids/GoodsType';
 import { storeType } from '../../src/core/ids/storeType';
 import { stage } from '../../src/engine/Stage';
 import { UserDataReload } from '../../src/net/UserDataReload';
@@ -188,6 +190,72 @@ test('a purchase repeated after a time-out is paid and delivered once', async ()
   buy();
   await game.run(2000);
   expect(askPayment).toHaveBeenCalledTimes(2);
+});
+
+test('while the money is on its way a second tap waits for it and pays nothing', async () => {
+  const askPayment = vi.fn<System['askPayment']>(pays('slow'));
+  await begin({ ...arrivesAfter(30_000, 'slow'), askPayment });
+  const before = diamonds();
+  buy();
+  await game.run(22_500);
+  expect(game.sees('支付超时!')).toBe(true);
+  buy();
+  await game.run(10_000);
+  expect({ payments: askPayment.mock.calls.length, reward: game.sees('120'), diamonds: diamonds() }).toEqual({
+    payments: 1,
+    reward: true,
+    diamonds: before + 120,
+  });
+});
+
+test('who has cancelled can buy at once, even if the server has not heard of it, and then waits for the new payment', async () => {
+  const askPayment = vi.fn<System['askPayment']>(pays('cancelled'));
+  await begin({ ...arrivesAfter(60_000, 'slow'), askPayment });
+  game.server.network = (next, { path }) => (path === 'pay/payFailure' ? Promise.reject(new Error('cut')) : next());
+  buy();
+  await game.run(1000);
+  game.server.network = next => next();
+  askPayment.mockImplementation(pays('slow'));
+  for (const payments of [2, 2]) {
+    buy();
+    await game.run(1000);
+    expect(askPayment).toHaveBeenCalledTimes(payments);
+    await game.run(22_000);
+  }
+});
+
+test('money that never comes is awaited for ten minutes, however often the player taps; then she can pay again', async () => {
+  const askPayment = vi.fn<System['askPayment']>(pays('slow'));
+  await begin({ askPayment, tell: async () => {} });
+  for (let minutes = 0; minutes < 15; minutes++) {
+    buy();
+    await game.run(60_000);
+  }
+  expect(askPayment).toHaveBeenCalledTimes(2);
+});
+
+test('two late payments show the goods of both', async () => {
+  await begin(arrivesAfter(4000, 'lost'));
+  EventManager.eventDispatcher.offAllOf(calls);
+  game.open(FormID.WELFAREMAIN, 1); // there, late goods show at once
+  for (const product of ['com.quenra.1', 'com.quenra.2']) {
+    StoreUtil.limitBuy(600, 9, product, storeType.PAY, '星钻');
+    await game.run(500);
+  }
+  await game.run(12_000);
+  expect(game.sees('120')).toBe(true);
+  await game.press(ShowReward.Instance.lbl_mask, 1000);
+  expect(game.sees('600')).toBe(true);
+});
+
+test("a hero's phone bill that is paid late is confirmed", async () => {
+  await begin(arrivesAfter(4000, 'lost'));
+  EventManager.eventDispatcher.offAllOf(calls);
+  StoreUtil.limitBuy(2500, GoodsType.MONTH_CARD, 'com.quenra.2001', storeType.LIMIT_BAG, '陪伴话费');
+  await game.run(5000);
+  expect(game.sees('购买成功')).toBe(false);
+  await game.run(1000);
+  expect(game.sees('购买成功')).toBe(true);
 });
 
 test('a late payment for an earlier purchase is reported to the screen that sold it', async () => {

@@ -69,7 +69,7 @@ export class ArmrestMeet extends armrestMeetUI {
       if (detail.getRewards?.length) ShowReward.Instance.init(detail.getRewards);
       show(detail.userDatingPactDTOList);
     };
-    NetDao.fy_queryUserDatingDetail({ storyId, personId }, { success });
+    NetDao.fy_queryUserDatingDetail({ storyId, personId }, { success, fail: HandlerRegistry.create(this, this.btnBackHandle) });
   }
 
   private showSections(sections: UserDatingPactDTO[]): void {

@@ -256,6 +256,7 @@ export class GiftBoxNew extends giftBoxNewUI {
   }
 
   protected override btnBackHandle(): void {
+    if (!this.m_isShowHc) return this.exitForm();
     // an opened keepsake may have contained materials, so the counts are loaded again
     if (!this.stock.gift_data) this.stock.m_compoundData = undefined;
     this.showHc(false);

@@ -296,6 +296,10 @@ export class Good_list extends GoodListUI {
 
   // Closing
 
+  protected override btnBackHandle(): void {
+    this.lblCloseHandler();
+  }
+
   private lblCloseHandler(): void {
     this.takeTaps(false);
     this.closeBottomData();

@@ -26,7 +26,12 @@ export interface Request {
   path: string;
   method: 'GET' | 'POST';
   param: FormParam;
-  callbacks: { success?: ((data: unknown) => void) | undefined; fail?: ((why: Failure) => void) | undefined };
+  callbacks: {
+    success?: ((data: unknown) => void) | undefined;
+    fail?: ((why: Failure) => void) | undefined;
+    /** Runs in place of a missing `fail` when the player no longer waits for the content of a screen. During a guide the screen stays. */
+    leave?: () => unknown;
+  };
   /** Whether the loading mask shows until the answer arrives. */
   showLoading: boolean;
   /** Whether the request has no time-out. With a loading mask it has one all the same, so that the player isn't locked out. */
@@ -173,7 +178,9 @@ class RequestQueue {
   private giveUp(): void {
     for (const record of this.retryRequestArr) {
       this.deleteRequest(record);
-      record.callbacks.fail?.(null); // may remove further requests
+      const { showLoading, callbacks } = record;
+      callbacks.fail?.(null); // may remove further requests
+      if (showLoading && !CommonParams.guideStep && leavesScreenEmpty(record)) callbacks.leave?.();
     }
   }
 

@@ -2,6 +2,7 @@ import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
+import { ZBaseView } from '../core/screens/ZBaseView';
 import { session } from '../core/session';
 import { wallClock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
@@ -76,12 +77,14 @@ type Given<Name extends CallName> = Name extends keyof DefaultValues
       [Field in keyof Values<Name> & keyof DefaultValues[Name]]?: Values<Name>[Field] | undefined;
     }
   : Values<Name>;
-interface Alert {
+interface WhenLost {
   /** Shows a message when the connection is lost, as calls with `alertWhenLost` in their row always do. */
   alertWhenLost?: boolean;
+  /** The screen whose content is loaded; by default `owner`. A player who doesn't want to wait for the first content leaves the screen. */
+  screen?: Node | undefined;
 }
 type Options<Name extends CallName> = Callbacks<Answer<Name>> &
-  Alert &
+  WhenLost &
   (Name extends HasOptionalMask ? { showLoading?: boolean } : unknown);
 type Wrapper<Name extends CallName> = keyof Values<Name> extends never
   ? (options?: Options<Name>) => void
@@ -90,7 +93,7 @@ type Wrapper<Name extends CallName> = keyof Values<Name> extends never
 type Wrappers = { readonly [Name in keyof typeof calls]: Name extends CallName ? Wrapper<Name> : never };
 
 type AnyValues = Readonly<Record<string, number | string | undefined>>;
-type AnyOptions = Callbacks & Alert & { showLoading?: boolean; keepsTrying?: boolean };
+type AnyOptions = Callbacks & WhenLost & { showLoading?: boolean; keepsTrying?: boolean };
 
 /**
  * Calls that don't reload the player's record automatically, as every other accepted POST does. Their screens show the gains step by step
@@ -140,7 +143,7 @@ function requestRecord(): void {
 }
 
 function send(name: string, call: Call, values: AnyValues, options: AnyOptions): void {
-  const { showLoading, alertWhenLost, keepsTrying = false, ...callbacks } = options;
+  const { showLoading, alertWhenLost, keepsTrying = false, screen = options.owner, ...callbacks } = options;
   const autoFields = call.autoFields({ userId: LoginUserUtil.queryLoginUserId(), now: Date.now() });
   const defaults: AnyValues = { ...defaultValues[name as keyof DefaultValues] };
   const fields = Object.fromEntries(Object.keys(call.fieldTypes).map(field => [field, values[field] ?? defaults[field] ?? '']));
@@ -159,10 +162,12 @@ function send(name: string, call: Call, values: AnyValues, options: AnyOptions):
     callbacks: {
       success: data => {
         noteAnswer(name, fields, true);
+        if (call.method === 'GET' && screen instanceof ZBaseView) screen.hasContent = true;
         if (reloadsRecord && !isDeclined(data)) reloadRecord();
         success?.(data);
       },
       fail: changesRecord ? failed : fail, // without `fail`, a GET is repeated
+      leave: () => screen instanceof ZBaseView && screen.leaveIfEmpty(),
     },
     showLoading: showLoading ?? call.mask.startsWith('on'),
     endless: call.endless ?? false,

@@ -63,7 +63,7 @@ export class ChuyouShopNew extends chuyouShopNewUI {
   }
 
   private initMnueList(tab: number): void {
-    if (tab) NetDao.queryCardExchangeList({ owner: this, success: this.cardsCame });
+    if (tab) NetDao.queryCardExchangeList({ owner: this, success: this.cardsCame, fail: this.exitForm });
     else NetDao.chuyou_presentShop({ personId: 0 }, { owner: this, success: this.giftsCame });
   }
 

@@ -72,6 +72,38 @@ test('a tap beside the question fails each waiting call once', async () => {
   expect(isBlocked()).toBe(false);
 });
 
+test.each<[string, () => void]>([
+  ['the mailbox', () => game.open(FormID.MAIL)],
+  ['the gift shop', () => game.open(FormID.CHUYOUSHOPNEW, 0)],
+  ['the cards for shards', () => game.open(FormID.CHUYOUSHOPNEW, 1)],
+  ['the gift box', () => game.open(FormID.GIFTBOXNEW)],
+  ['the wardrobe', () => game.open(FormID.GOOD_LIST)],
+  ['the gallery', () => game.open(FormID.TUJIAN)],
+  ['the choice tree', () => game.open(FormID.POLT_TREE_MAP_MAIN)],
+  ["the cat's balcony", () => game.open(FormID.CAT_MAIN)],
+])('a player who stops waiting for %s is back in the main room and not on an empty screen', async (_, open) => {
+  const { network } = game.server;
+  game.open(FormID.MAINR_ROOM);
+  await game.run(1500);
+  game.server.network = never;
+  open();
+  await game.run(21_500);
+  game.tapAt(60, 60);
+  await game.run(1000);
+  game.server.network = network;
+  expect(stage.children.filter(({ visible }) => visible).map(({ name }) => name)).toEqual(['MainRoom']);
+});
+
+test('a screen that shows something already stays open when its next page does not come', async () => {
+  game.open(FormID.WELFAREMAIN);
+  await game.run(1500);
+  game.server.network = never;
+  await game.press('超级礼包', 21_000);
+  game.tapAt(60, 60);
+  await game.run(1000);
+  expect(game.sees('每日签到')).toBe(true);
+});
+
 test('leaving the game at the question cancels the other calls', async () => {
   game.server.network = never;
   NetDao.queryAchievement({ fail: () => BaseNetDao.clear() });

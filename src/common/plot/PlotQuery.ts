@@ -17,7 +17,7 @@ export const PlotQuery = {
       UserPlotData.userDiscData_new[chapter.chapterId] = chapter.userPlotRecordDTOS;
       success?.(chapter);
     };
-    NetDao.plot_queryPlot_new({ chapterId }, { success: done, fail, showLoading });
+    NetDao.plot_queryPlot_new({ chapterId }, { success: done, fail, showLoading, screen: callbacks.owner });
   },
 
   queryTreePlot(chapterId: number, callbacks: Callbacks<ChapterTreeMapDTO[]> = {}, showLoading = false): void {
@@ -26,7 +26,7 @@ export const PlotQuery = {
       UserPlotData.userTreeMapData[chapterId] = tree;
       success?.(tree);
     };
-    NetDao.queryTreePlot({ chapterId }, { success: done, fail, showLoading });
+    NetDao.queryTreePlot({ chapterId }, { success: done, fail, showLoading, screen: callbacks.owner });
   },
 
   queryBranchSection_new(personId: number, chapterId: number, callbacks: Callbacks<BranchSectionsDTO> = {}, showLoading = false): void {
@@ -35,7 +35,7 @@ export const PlotQuery = {
       UserPlotData.userBranchSectionNew[`${personId}_${sections.chapterId}`] = sections.userPlotBranchRecordDTOS;
       success?.(sections);
     };
-    NetDao.queryBranchSection({ personId, chapterId }, { success: done, fail, showLoading });
+    NetDao.queryBranchSection({ personId, chapterId }, { success: done, fail, showLoading, screen: callbacks.owner });
   },
 
   /** Requests the player's pictures. `success` runs before they are stored, so that it can tell which are new. */
@@ -45,7 +45,7 @@ export const PlotQuery = {
       success?.(pictures);
       UserPlotData.configCGDTOs = pictures;
     };
-    NetDao.queryCg({ success: done, fail, showLoading });
+    NetDao.queryCg({ success: done, fail, showLoading, screen: callbacks.owner });
   },
 
   queryDelegatePower({ success }: Pick<Callbacks<DelegatePowerDTO>, 'success'> = {}): void {

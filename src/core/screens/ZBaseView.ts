@@ -39,6 +39,8 @@ export class ZBaseView extends ViewNode {
   override group = this.name || `nameless view ${++nameless}`;
   /** The events of the game that the screen listens to while it is open. */
   private readonly heard: [EventName, Method<unknown>][] = [];
+  /** Whether the server has answered a call of the screen since the screen was opened. */
+  hasContent = false;
   /** The language of the texts that the screen shows. */
   private language = LanguageUtil.getLan();
 
@@ -66,6 +68,11 @@ export class ZBaseView extends ViewNode {
   /** Takes the screen from the stage. */
   exitForm(): void {
     FormEffect.exitForm(this.body, () => this.removeSelf());
+  }
+
+  /** Leaves a screen that is still empty, since the player doesn't want to wait for its content any longer. */
+  leaveIfEmpty(): void {
+    if (!this.hasContent && this.parent === this.ground) this.btnBackHandle();
   }
 
   /** For the constructor: calls the method on an event of the game while the screen is open. */
@@ -145,6 +152,7 @@ export class ZBaseView extends ViewNode {
 
   private removeLayerHandle(): void {
     this.removeEvent();
+    this.hasContent = false;
     EventManager.off(EventName.CHANGE_LAN, this, this.followLanguage);
     this.clearData();
     clock.clearAll(this);

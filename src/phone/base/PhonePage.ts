@@ -63,6 +63,10 @@ export class PhonePage extends ZBaseView {
     });
   }
 
+  protected override btnBackHandle(): void {
+    this.goBack();
+  }
+
   protected goBack(): void {
     if (this.wayBack === undefined) this.close();
     else (this.turnTo as (id: FormID) => void)(this.wayBack);

@@ -95,7 +95,7 @@ test.each<[string, () => void]>([
 });
 
 test('a screen that shows something already stays open when its next page does not come', async () => {
-  game.open(FormID.WELFAREMAIN);
+  game.open(FormID.WELFAREMAIN, 0);
   await game.run(1500);
   game.server.network = never;
   await game.press('超级礼包', 21_000);

@@ -63,8 +63,7 @@ export class ChuyouHeroFoster extends heroFosterUI {
   private readonly mood = new HeroMood(this);
   private readonly chime = new WindChime(this, { answered: touch => this.addAffection(touch), touched: touch => this.react(touch) });
   private readonly entries = new HeroEntries(this, {
-    // The screen closes only once the files of the dates are loaded: if loading fails, the player stays with the hero.
-    openDates: () => this.openAppointMent(() => this.removeSelf()),
+    openDates: () => this.appointHandle(),
     openGifts: () => openForm(FormID.GIFTBOXNEW, this.mood.num),
   });
   private readonly redDots = new HeroRedDots(this);
@@ -166,6 +165,11 @@ export class ChuyouHeroFoster extends heroFosterUI {
 
   setResetFaceVisible(visible: boolean): void {
     this.lbl_reset_face.visible = visible;
+  }
+
+  /** Opens the dates. This screen closes only when their files are loaded, so that the player stays with the hero if loading fails. */
+  private appointHandle(): void {
+    this.openAppointMent(() => this.removeSelf());
   }
 
   /** Opens the dates, and calls `opened` when their files are loaded. */

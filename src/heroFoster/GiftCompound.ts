@@ -72,10 +72,13 @@ export class GiftCompound {
     view.auto_hc_btn.on('click', this, this.starCompoundHandle, true);
   }
 
-  /** Called when the player begins to compound. Loads the gifts that can be made unless they are known, then calls `loaded`. */
+  /** Called when the player begins to compound. If the gifts that can be made are not known yet, they are loaded, and then `loaded` runs. */
   open(loaded: () => void): void {
     Help.Instance.on('undisplay', this, this.showRate); // a tutorial that ends or is skipped changes the success rate
-    if (this.stock.m_compoundData) return;
+    if (!this.stock.m_compoundData) this.getHcList(loaded);
+  }
+
+  private getHcList(loaded: () => void): void {
     const came = (targets: CompoundTargetDTO[]): void => {
       this.stock.m_compoundData = targets;
       loaded();

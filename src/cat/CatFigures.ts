@@ -10,7 +10,7 @@ const FADE = 500;
 /** Frames for which the cat eats. */
 const MEAL = 180;
 
-/** A pose of the cat: the box that shows it, the height of the cat's head, and the distance of the head to the left. */
+/** A pose of the cat: the box that shows it, the height of the head, and how far the head lies left of that of the sitting cat. */
 interface Pose {
   readonly box: Node;
   readonly height: number;

@@ -274,7 +274,7 @@ export class CatMain extends cat_mainUI {
       this.afterRewards(this.payOuting);
       EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [record.outRewardList]);
     }
-    if (record.getGrassNum > 0) this.grass.showGrass(record.grassLocation, record.goldGrassNum); // the old blades have been collected
+    if (record.getGrassNum > 0) this.grass.showGrass(record.grassLocation, record.goldGrassNum); // the server has emptied the bed meanwhile
     this.showCatOutState(record.outTime);
     this.showEarth(record);
   }

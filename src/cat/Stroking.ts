@@ -52,6 +52,6 @@ export class Stroking {
   }
 
   private takeTaps(on: boolean): void {
-    this.view.lbl_cat_touch.disabled = !on; // still catches them, otherwise they would zoom out
+    this.view.lbl_cat_touch.disabled = !on; // a disabled area still catches taps, which would otherwise zoom out
   }
 }

@@ -3,8 +3,8 @@ import { GoodsType } from '../core/ids/GoodsType';
 import type { ConfigDelegateTaskVer2DTO, DelegateTaskDetailDTO } from '../net/answers/delegate';
 
 /**
- * The commission that the player is working on: kind, case, level and step. The screens on the way there set these values, and those behind
- * read them.
+ * The commission that the player is working on: kind, case, level and step. Set by the screens that lead to the step, and
+ * read by those that play it.
  */
 export const currentCase = {
   get type(): number {

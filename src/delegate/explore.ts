@@ -15,7 +15,7 @@ const placeOf = ({ plotId = '' }: DelegateTaskDetailDTO) => {
   return { delegateType, delegateId, delegateLevel, delegateOrder, plotId };
 };
 
-/** Whether the answer to such a survey was lost: 0 quick surveys are one with a team. To repeat the survey costs nothing. */
+/** Whether the answer to this survey was lost, so that repeating it costs nothing. `quickTimes` is 0 for a survey with a team. */
 export const isSurveyLost = (step: DelegateTaskDetailDTO, quickTimes: number): boolean =>
   unanswered('doDelegateExplore', { ...placeOf(step), quickTimes }) !== undefined;
 

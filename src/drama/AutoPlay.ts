@@ -9,17 +9,15 @@ const modes = [
   { skin: 'storyUI/auto_1.png', speed: 2 },
 ] as const;
 
-/**
- * Milliseconds for which auto-play leaves a fully typed line at normal speed; frames for which a line stays after a tap, or when it is
- * empty.
- */
+/** Milliseconds for which a fully typed line stays when auto-play runs at normal speed. */
 const READING = 2000;
+/** Frames for which a line stays when a tap has completed it, or when it is empty. */
 const REST = 100;
 
 /** Auto-play: goes to the next line by itself, at two speeds. */
 export class AutoPlay extends DramaPart {
   isAutoPlay = false;
-  /** Auto-play was interrupted by an interactive scene or an effect, and resumes with the next step. */
+  /** Whether auto-play was interrupted by an interactive scene or an effect. It resumes with the next step. */
   m_bNeedAutoPlay = false;
   private m_nChooseAutoType: 1 | 2 = 1;
 

@@ -308,7 +308,7 @@ export class Chapter extends chapterUI {
     this.ending.uncover(item);
     if (scene.isNew(item.scenePic)) scene.change();
     else {
-      this.playLine(); // places the people, whom the actions need
+      this.playLine(); // first, as it adds the people on whom the actions work
       this.playScene();
     }
     this.roles.clearRoleImg();

@@ -11,7 +11,7 @@ import { fillNames, plateOf, speakerOf } from './names';
 
 /** Frames per letter. */
 const PACE = 2;
-/** Milliseconds for which a text without a frame takes no taps after fading in; also the frames that auto-play waits. */
+/** After a text without a frame has faded in: milliseconds until it takes taps, and frames until auto-play may continue. */
 const REST = 211;
 /** The portrait of players who don't want to show a face. */
 const UNSEEN = 4;
@@ -74,7 +74,7 @@ export class Dialogue extends DramaPart {
     roles.showRoleImg();
     const { dialogNoFrame: overlay } = this;
     if (item.dialogNoFrame === 1) TweentoManager.play(overlay, 'show_dialogNoFrame', undefined, { replace: true });
-    else if (overlay?.alpha) TweentoManager.play(overlay, 'alpha_0_100', undefined, { replace: true }); // the last line had no frame
+    else if (overlay?.alpha) TweentoManager.play(overlay, 'alpha_0_100', undefined, { replace: true }); // hides the text of the last step, which had no frame
     if (!item.dialogNoFrame && isOn(item.dialogFrameAnim)) Tween.to(this.chapter.dialogBg, { alpha: 1, scaleY: 1 }, 60);
     this.showDialogText(item);
   }

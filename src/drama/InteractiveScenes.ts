@@ -48,7 +48,7 @@ export class InteractiveScenes extends DramaPart {
     if (type === 'SLIDE_CUP' && item.value === 1) return this.placeProp(type, item);
 
     chapter.auto.pause();
-    // While the two buttons of this scene show, the player may leave.
+    // Most scenes keep the player in the drama. PET_HOSPITAL_CHOICE only asks a question, so the player may leave meanwhile.
     const release = chapter.locks.take(type === 'PET_HOSPITAL_CHOICE' ? 'anim' : 'action');
     const callback = (result: Result): void => {
       if (!release()) return;

@@ -48,7 +48,7 @@ export class OtherDramas extends DramaPart {
       else if (chapter.displayed) askToRetry(again);
     };
     if (url) chapter.load(url, { done: fileCame, silence: PATIENCE });
-    else ready(); // the missing name is logged, and the story ends there
+    else ready(); // an unknown drama has no steps, so the story ends there
   }
 
   private lookAhead(id: string): void {

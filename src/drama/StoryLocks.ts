@@ -1,4 +1,4 @@
-/** Kinds of locks on the story. During an `action` the player can't leave the drama either; during an `anim` she can. */
+/** Kinds of locks on the story. During an `action` the player can't leave the drama either; during an `anim` the player can. */
 export type LockKind = 'action' | 'anim';
 
 /**

@@ -117,12 +117,12 @@ export class Help extends helpUI {
     this.nextStep(helpId);
   }
 
-  /** Called when the player closes a pop-up with rewards: ends a step that gives a reward. */
+  /** Ends a step that gives a reward. Called when the player closes the pop-up that shows the reward. */
   rewardClosed({ name }: Node): void {
     if (this.step?.rewardBox === name) this.nextStep(CommonParams.helpId);
   }
 
-  /** Hides the guide below a pop-up. The next step shows it again. */
+  /** Hides the guide, which would darken a pop-up or a loading screen. The next step shows the guide again. */
   hide(): void {
     if (this.displayed) this.visible = false;
   }

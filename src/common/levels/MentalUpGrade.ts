@@ -45,7 +45,7 @@ export class MentalUpGrade extends mental_up_gradeUI {
   }
 
   private open(upgrade: MentalUpgrade): void {
-    this.zOrder = Help.Instance.displayed ? LayerOrder.HELP + 1 : 0; // a guide would darken it and point at what it covers
+    this.zOrder = Help.Instance.displayed ? LayerOrder.HELP + 1 : 0; // otherwise a running guide would darken the pop-up
     this.enter();
     this.clearEffect();
     this.showUpgrade(upgrade);

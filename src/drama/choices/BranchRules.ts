@@ -45,7 +45,10 @@ export class BranchRules extends DramaPart {
     this.answers.clear();
   }
 
-  /** Notes an answer and that the other ones were not chosen. Other dramas know the answers of a hero's story by that story's name. */
+  /**
+   * Stores for each answer of a question whether it was chosen: under the key of the answer, and under the drama's id with this key, by
+   * which other dramas ask for it.
+   */
   note(taken: string, answers: readonly Answer[]): void {
     for (const { key } of answers) for (const name of [key, `${this.chapter.dramaIndex}_${key}`]) this.answers.set(name, key === taken);
   }

@@ -29,7 +29,7 @@ const SIZE = 28;
 const WIDTH = 480;
 const BESIDE_PRICE = { inTheMiddle: 340, most: 418, padding: '0,152,0,80' };
 
-/** Answers that the prologue offers for the places that the player has visited: the text key, and the hero whom she meets there. */
+/** Answers that the prologue offers for the places that the player has visited: the text key, and the hero whom the heroine meets there. */
 const visited: Readonly<Record<string, readonly [key: string, hero: number]>> = {
   '1': ['ChoiceDialog_rjb', 2],
   '2': ['ChoiceDialog_gh', 1],
@@ -203,20 +203,21 @@ export class ChoiceDialog extends ChoiceDialogUI {
     this.pauseCountDown();
     this.content.mouseEnabled = false;
     const take = HandlerRegistry.create(this, () => this.take(index));
-    const askAgain = HandlerRegistry.create(this, () => this.askAgain());
+    const reopen = HandlerRegistry.create(this, () => this.reopen());
     const success = ({ result }: { result: boolean }) => {
       if (!result) {
         TipDialog.showTipDialogEx('buy_error');
-        return askAgain();
+        return reopen();
       }
       const tree = UserPlotData.userTreeMapData[CommonParams.smallChapterRead] ?? [];
       for (const node of tree) if (node.plotId === plotId) node.finished = 1;
       take();
     };
-    NetDao.plot_buyPlot({ plotId }, { success, fail: askAgain });
+    NetDao.plot_buyPlot({ plotId }, { success, fail: reopen });
   }
 
-  private askAgain(): void {
+  /** Takes answers again after a purchase that has failed. The time limit goes on. */
+  private reopen(): void {
     this.content.mouseEnabled = undefined;
     this.countDown();
   }

@@ -91,7 +91,7 @@ export class Choices extends DramaPart {
     dialogBg.alpha = 0;
   }
 
-  /** Continues with the chosen answer. The lock counts only the first one; the branch may begin with the next question. */
+  /** Continues with the chosen answer. Further answers to the same question are ignored. */
   private answered(item: DramaItem, chosen: string | number): void {
     const { chapter } = this;
     EventManager.offAll(EventName.CHOICE_CHANGE);
@@ -109,7 +109,7 @@ export class Choices extends DramaPart {
     chapter.playBranch(key);
   }
 
-  /** Continues with another drama. Its branches are still looked up in the first one. */
+  /** Continues with the steps of another drama. The branches after them are still those of the drama that has asked. */
   private playDrama(key: string): void {
     const { chapter } = this;
     chapter.leaveLine();

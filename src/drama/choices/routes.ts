@@ -66,7 +66,10 @@ const OPTION_CHAPTER = 4;
 const place = '2001001001001001001';
 const meeting = '5001001001001001001';
 
-/** Replaces the device's store when the player has read those sections on another device. */
+/**
+ * Choices that the device stores by these keys. When the player has made such a choice on another device, it is derived from the answers
+ * that the server has stored for the chapter.
+ */
 const memories: Readonly<Record<string, Memory>> = {
   CHOOSE_PLACE: {
     chapter: 2,

@@ -86,7 +86,8 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
     SoundManager.soundVolumeFadeOut(['dream'], () => SoundManager.stopSound('dream'));
     if (isSure) this.changeMusic(this.music);
     else SoundManager.musicVolumeFadeOut();
-    for (const node of this.words) Tween.to(node, { alpha: 0 }, 200, { replace: true }); // the texts may cover a question that opens now
+    // The texts fade before the screen does, as they would cover a question that opens now.
+    for (const node of this.words) Tween.to(node, { alpha: 0 }, 200, { replace: true });
     Tween.to<ChapterDeathTips>(this, { alpha: 0 }, isSure ? 800 : 1500, { replace: true, done: () => this.removeSelf() });
     call();
   }

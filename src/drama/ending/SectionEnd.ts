@@ -178,7 +178,7 @@ export class SectionEnd extends DramaPart {
       const asks = ({ isChoiceDialog, choiceTab = '' }: DramaItem) => isChoiceDialog === ChoiceKind.FEELING && has(choiceTab);
       return Object.values(drama).flatMap(branch => upTo(branch, asks))[0];
     };
-    // A key can be the beginning of another key.
+    // Looks for exactly this key first, since it can also be the beginning of another key.
     return elsewhere ?? asking(tab => answersOf(tab).some(answer => answer.key === key)) ?? asking(tab => tab.indexOf(key) > 0);
   }
 

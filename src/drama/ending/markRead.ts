@@ -43,12 +43,13 @@ function markMain(back: () => void): void {
   const { chapterRead: chapterId, sectionDiscRead: plotId } = CommonParams;
   const record = UserPlotData.userDiscData_new[chapterId]?.find(row => row.plotId === plotId);
   if (record?.finished) return openPlotScreen();
-  const reached = CommonParams.userInfo.plotId; // after a lost answer, the reloaded record may be further
+  // Read before the report: after a lost answer the record is reloaded, and already has the next section.
+  const reached = CommonParams.userInfo.plotId;
   const success = (answer: Done<MarkReadDTO>) => {
     if (!answer.result) return back();
     if (chapterId + 1 <= OpenChapter) CommonParams.isOpenNewChapter = answer.isOpenNextChapter;
     if (!answer.isOpenNextChapter) goOnTo(answer.nextPlotId, { finished: plotId, reached });
-    if (record) record.finished = 1; // the chapter screen updates its own record by now, if it is open
+    if (record) record.finished = 1; // an open chapter screen has updated its own record already
     back();
     if (answer.configUserPhoneDTO?.isPush === 0) PhoneNotifyManager.Instance.showDramaPhoneDialog(answer.configUserPhoneDTO);
   };

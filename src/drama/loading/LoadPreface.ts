@@ -67,7 +67,7 @@ export class LoadPreface extends LoadPrefaceUI {
 
   /** Starts any other drama. */
   loadDramaRes(dramaId: string, showMainRoom: boolean, chapterNo?: number): void {
-    Chapter.Instance.removeSelf(); // an open drama, for the same reason
+    Chapter.Instance.removeSelf(); // an open drama would otherwise release the files of the new one
     this.open({ title: this.lbl_polt, text: chapterNo === undefined ? '' : `polt_chapter_num_${chapterNo}` });
     const again = (): void => this.loadDramaRes(dramaId, showMainRoom, chapterNo);
     const start = (): void => {
@@ -126,7 +126,7 @@ export class LoadPreface extends LoadPrefaceUI {
     start();
   }
 
-  /** The player can't continue without the files, so she can only try again. */
+  /** Says why the drama can't start. The only button tries again, as the player can't continue without the files. */
   private ask(text: string, again: () => void): void {
     clock.clear(this, this.titleAlpha);
     AskBox.Instance.showBoxSure(StringUtil.UtilText(text), () => this.displayed && again());
@@ -152,7 +152,7 @@ session.onLogin(() => {
   if (CommonParams.userInfo.plotId === PROLOGUE) loader.load(prologueFiles(), { group: GROUP, ahead: true, packed: true });
 });
 session.onLogout(() => {
-  if (PrefaceChapter.Instance.displayed) return; // it needs its files to release them
+  if (PrefaceChapter.Instance.displayed) return; // an open prologue releases its files itself
   loader.cancelLoadByUrls(prologueFiles().map(({ url }) => url));
   loader.clearResByGroup(GROUP);
 });

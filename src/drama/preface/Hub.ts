@@ -33,7 +33,7 @@ export function roomAfter(visits: readonly string[]): Record<Thing | 'exit', boo
 
 /** The room of the prologue: a picture larger than the stage, in which the player looks around and taps things to remember. */
 export class Hub {
-  /** Whether the player can look around. The story waits until she taps something. */
+  /** Whether the player can look around. The story waits until the player taps something. */
   m_bCanDragLsj = false;
 
   private readonly items: readonly (readonly [Thing, Image])[];

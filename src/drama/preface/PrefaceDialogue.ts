@@ -7,12 +7,10 @@ import { fillNames } from '../names';
 import type { PrefaceChapter } from './PrefaceChapter';
 import type { PrefaceItem } from './PrefaceItem';
 
-/**
- * Milliseconds before a line that appears by itself, by the index of its step: shorter at the beginning and in the middle of a branch. The
- * line before fades out during the first part.
- */
-const pauses: Readonly<Record<number, number>> = { 0: 1000, 6: 500 };
+/** Milliseconds before a line that appears by itself. `pauses` has the shorter ones, by the index of the step. */
 const PAUSE = 2000;
+const pauses: Readonly<Record<number, number>> = { 0: 1000, 6: 500 };
+/** Milliseconds in which the previous line fades out, at the beginning of the pause. */
 const FADE = 500;
 
 const isSlow = (item: PrefaceItem | undefined): boolean => item?.preface_end === 1;

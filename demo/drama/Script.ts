@@ -1,10 +1,11 @@
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { showingHer } from '../pictures/stories/showingHer';
 import { outdoors } from '../pictures/stories/outdoors';
 import { interactiveSceneOf } from './interactiveScenes';
 import { endsOf } from './branches';
 import type { Branch, Direction, Line, Section, Speech } from './screenplay';
 import { companyIn, Stage } from './Stage';
-import { cameras, gestures, hours, moods, transitions, unseen, voices, weatherEffects, weathers } from './words';
+import { cameras, clothes, gestures, hours, moods, transitions, unseen, voices, weatherEffects, weathers } from './words';
 
 /** The state of the stage at a point of the story. It doesn't depend on the branch by which the player has come. */
 interface StageState {
@@ -180,7 +181,7 @@ export class Script {
     this.open(on, this.now, before);
   }
 
-  private checkManner({ manner }: Speech, { at }: Line): void {
+  private checkManner({ manner }: Pick<Speech, 'manner'>, { at }: Line): void {
     const unknown = manner.filter(word => ![moods, gestures].some(known => word in known) && ![...voices, ...unseen].includes(word));
     for (const word of unknown) this.faults.push(`${this.section.file}:${at} nobody knows how （${word}） looks`);
   }
@@ -188,7 +189,8 @@ export class Script {
   private say(speech: Speech, company: readonly string[]): void {
     const { who = '', manner, text } = speech;
     if (this.next.scenePic && this.next.scenePic !== this.now.scene) this.closeLine();
-    const hers = who === '[%NICK%]' && { roleFace: moods[manner.find(word => word in moods) ?? '平静']!.hers };
+    const face = showingHer.has(this.now.scene) ? '' : moods[manner.find(word => word in moods) ?? '平静']!.hers;
+    const hers = who === '[%NICK%]' && { roleFace: face };
     const isShown = this.next.storyBoardEx?.startsWith('3,');
     const roles = this.now.scene.startsWith('cg_') ? { roleShowArray: [] } : this.now.stage.rolesFor(speech, company);
     this.push({ roleID: who, dialogText: text, dialogFrameAnim: '1', ...hers, ...roles, ...this.options.voiceOf?.(speech) });
@@ -203,7 +205,12 @@ export class Script {
       case 'CG':
         return this.showScene(`cg_${word}`);
       case '位':
+        for (const word of words) this.checkManner({ manner: word.split(' ').slice(2) }, line);
         return this.now.stage.put(words);
+      case '衣':
+        for (const what of words.map(each => each.split(' ')[1] ?? ''))
+          if (!(what in clothes)) this.faults.push(`${this.section.file}:${line.at} nobody has the clothes "${what}"`);
+        return this.now.stage.dress(words);
       case '退':
         return words.forEach(who => this.now.stage.leave(who));
       case '乐':

@@ -1,6 +1,6 @@
 import type { DramaItem, Slot } from '../../src/core/dramas/DramaItem';
 import type { Line, Speech } from './screenplay';
-import { gestures, isRole, moods, roles, unseen } from './words';
+import { clothes, gestures, isRole, moods, roles, unseen } from './words';
 
 const [middle, left, right] = [0, 1, 2] as const;
 const places: Readonly<Record<string, Slot>> = { 中: middle, 左: left, 右: right };
@@ -12,9 +12,11 @@ const size = { roleImgW: 676, roleImgH: 720 };
 export class Stage {
   private readonly slots: (string | undefined)[] = [undefined, undefined, undefined];
   /** Roles that a stage direction has placed, but that have not appeared yet. */
-  private coming: { hero: string; at: Slot }[] = [];
+  private coming: { hero: string; at: Slot; manner: readonly string[] }[] = [];
   private readonly fixed = new Map<string, Slot>();
   private stranger: string | undefined = undefined;
+  /** The clothes of heroes who don't wear their usual outfit. */
+  private readonly worn = new Map<string, string>();
 
   copy(): Stage {
     return Object.assign(new Stage(), {
@@ -22,6 +24,7 @@ export class Stage {
       coming: [...this.coming],
       fixed: new Map(this.fixed),
       stranger: this.stranger,
+      worn: new Map(this.worn),
     });
   }
 
@@ -45,15 +48,23 @@ export class Stage {
     this.slots.fill(undefined);
   }
 
-  /** Places roles as a stage direction says: "左 林知远" puts 林知远 at the left. They appear with the next line. */
+  /**
+   * Places roles as a stage direction says: "左 林知远 微笑 端杯" puts 林知远 at the left, with a smile and a cup. They appear with the next
+   * line.
+   */
   put(words: readonly string[]): void {
-    for (const [where, name] of words.map(word => word.split(' '))) {
+    for (const [where, name, ...manner] of words.map(word => word.split(' '))) {
       if (!isRole(name)) continue;
       const at = places[where!]!;
       this.fixed.set(name, at);
-      this.coming.push({ hero: name, at });
+      this.coming.push({ hero: name, at, manner });
       this.stranger = name;
     }
+  }
+
+  /** Changes the clothes of heroes until the end of the section, as a stage direction says: "秦朔 围裙" is 秦朔 in an apron. */
+  dress(words: readonly string[]): void {
+    for (const [name, what] of words.map(word => word.split(' '))) this.worn.set(name!, what!);
   }
 
   leave(name: string): void {
@@ -66,11 +77,11 @@ export class Stage {
   rolesFor({ who, manner }: Speech, company: readonly string[]): DramaItem {
     const speaker = who === '？？？' ? this.stranger : isRole(who) ? who : undefined;
     const isSeen = speaker !== undefined && !manner.some(word => unseen.includes(word));
-    const next = isSeen ? { hero: speaker, at: this.placeOf(speaker, company) } : this.coming[0];
+    const next = isSeen ? { hero: speaker, at: this.placeOf(speaker, company), manner } : this.coming[0];
     if (!next) return { roleShowArray: this.shown };
     this.leave(next.hero);
     this.slots[next.at] = next.hero;
-    const role = look(next.hero, isSeen ? manner : []);
+    const role = look(next.hero, next.manner, this.worn.get(next.hero));
     // A role that appears while somebody else speaks keeps the lips still.
     if (!isSeen) role.roleImg = role.roleImg!.replace(',talk_1', ',talk_2');
     return { ...role, rolePos: next.at, ...size, roleShowArray: this.shown };
@@ -92,12 +103,12 @@ export class Stage {
 }
 
 /** The picture of a role: a still one for a gesture, otherwise the animated figure of a hero. */
-function look(role: string, manner: readonly string[]): DramaItem {
-  const { figure, still } = roles[role]!;
+function look(role: string, manner: readonly string[], worn = ''): DramaItem {
+  const { figure, still, scale = 0.3 } = clothes[worn] ?? roles[role]!;
   const { motion, face } = moods[manner.find(word => word in moods) ?? '平静']!;
   const gesture = manner.find(word => word in gestures);
   return figure && !gesture
-    ? { roleImg: `${figure},${motion}`, roleScale: 0.3 }
+    ? { roleImg: `${figure},${motion}`, roleScale: scale }
     : { roleImg: stillOf(still, gesture ? gestures[gesture]! : 'standing', face) };
 }
 

@@ -1,6 +1,6 @@
 /** The previews of a section on the maps: its main place, up to two people, and an object or a large picture from it. */
 import type { Line, Section, Speech } from './screenplay';
-import { gestures, heroes, hours, isRole, moods, roles, unseen, weathers } from './words';
+import { clothes, gestures, heroes, hours, isRole, moods, roles, unseen, weathers } from './words';
 
 export interface Preview {
   /** The name of the place's picture (../pictures/stories/README.md). */
@@ -32,9 +32,10 @@ function previewOf({ branches }: Section): Preview | undefined {
   for (const { does } of lines)
     if (does.kind === 'speech') scenes.at(-1)?.speeches.push(does);
     else if (does.name === '景') scenes.push({ scene: sceneOf(does.words), speeches: [] });
+  const worn = new Map(lines.flatMap(({ does }) => (does.kind === 'direction' && does.name === '衣' ? does.words.map(clothesOf) : [])));
   const [longest] = scenes.filter(({ scene }) => scene).toSorted((a, b) => b.speeches.length - a.speeches.length);
   const shows = shownIn(lines);
-  return longest && { scene: longest.scene, who: whoIn(longest.speeches), ...(shows && { shows }) };
+  return longest && { scene: longest.scene, who: whoIn(longest.speeches, worn), ...(shows && { shows }) };
 }
 
 function shownIn(lines: readonly Line[]): Preview['shows'] {
@@ -51,11 +52,17 @@ function sceneOf([place = 'black', ...rest]: readonly string[]): string {
   return `${place}_${word(hours, '夜')}_${word(weathers, '晴')}`;
 }
 
+/** The still figure of a hero in the clothes of a stage direction such as "秦朔 围裙". */
+function clothesOf(words: string): [hero: string, still: string] {
+  const [hero = '', what = ''] = words.split(' ');
+  return [hero, clothes[what]?.still ?? roles[hero]!.still];
+}
+
 /** At most two people, the heroine last. */
-function whoIn(speeches: readonly Speech[]): Preview['who'] {
+function whoIn(speeches: readonly Speech[], worn: ReadonlyMap<string, string>): Preview['who'] {
   const seen = new Map<string, readonly [mood: string, posture?: string]>();
   for (const { who = '', manner } of speeches) {
-    const person = isRole(who) ? roles[who]!.still : others[who];
+    const person = isRole(who) ? (worn.get(who) ?? roles[who]!.still) : others[who];
     if (!person || seen.has(person) || manner.some(word => unseen.includes(word))) continue;
     const face = moods[manner.find(word => word in moods) ?? '平静']!.face;
     const gesture = manner.find(word => word in gestures);

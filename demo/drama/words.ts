@@ -49,6 +49,9 @@ export const gestures: Readonly<Record<string, string>> = {
   看手机: 'phone',
   挥手: 'waving',
   递花: 'flower',
+  递白花: 'moonFlower',
+  弹琴: 'guitar',
+  按胸口: 'heart',
   撑伞: 'umbrella',
   坐下: 'sitting',
   靠着: 'leaning',
@@ -69,8 +72,37 @@ export const heroes = {
   秦朔: { figure: 'sp_delmune_pifu', still: 'qin' },
 } as const;
 
+interface Role {
+  /** The animated figure. Without it, the role is always a still picture. */
+  figure?: string;
+  scale?: number;
+  /** The name in still pictures (../pictures/stories/people.ts). */
+  still: string;
+}
+
+/** A hero in another outfit of his wardrobe. */
+const outfit = (still: string, number: number, scale?: number): Role => ({
+  figure: `sp_nanzhu_skin_${Object.values(heroes).findIndex(hero => hero.still === still) + 1}_${number}`,
+  still: `${still}${number}`,
+  ...(scale && { scale }),
+});
+
+/** Clothes that a stage direction can name. Each word belongs to one hero. */
+export const clothes: Readonly<Record<string, Role>> = {
+  风衣: outfit('lin', 1),
+  毛衣: outfit('lin', 2, 0.6),
+  演出服: outfit('lu', 1),
+  花衬衫: outfit('lu', 2),
+  马甲: outfit('gu', 1),
+  大衣: outfit('gu', 2),
+  散发大衣: { still: 'guLoose' },
+  散发白大褂: { still: 'guLooseAtWork' },
+  制服: outfit('qin', 1),
+  围裙: outfit('qin', 2),
+};
+
 /** Everybody who can stand on the stage. The heroes are animated, all others are still pictures. */
-export const roles: Readonly<Record<string, { figure?: string; still: string }>> = {
+export const roles: Readonly<Record<string, Role>> = {
   ...heroes,
   ...Object.fromEntries(Object.entries(names).map(([still, name]) => [name, { still }])),
 };

@@ -1,4 +1,4 @@
-/** Two outdoor places of the old town: the lane behind the bar, and the square before the clock tower in the snow. */
+/** Two outdoor places of the old town: the lane behind the bar, and the square before the clock tower. */
 import { mix } from '../../draw/colours';
 import { circle, crescent, roundRect } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
@@ -41,6 +41,17 @@ const beerCrate = (color: string): Solid =>
     ),
   );
 
+/** A public telephone: a hood, the dial, and the receiver on its cord. */
+const payPhone = (): Solid =>
+  together(
+    box([0, 0, 0], [0.5, 0.78, 0.16], solidPaint('#4f6fa8')),
+    pillow([0, 0.78, -0.06], [0.58, 0.08, 0.34], 0.03, '#8fb0e6'),
+    pillow([0.08, 0.16, -0.1], [0.28, 0.5, 0.06], 0.02, { paint: '#d8d4f0', gloss: 0.5 }),
+    turned([0.08, 0.44, -0.15], '0.07,0 0.07,0.02 0.001,0.02', { paint: '#34325f' }, { shades: false }),
+    tube('-0.15,0.24,-0.12 -0.18,0.4,-0.16 -0.15,0.58,-0.12', 0.035, '#2a2450'),
+    tube('-0.15,0.24,-0.12 -0.1,0.02,-0.14 0.04,0.02,-0.14 0.08,0.18,-0.12', 0.01, '#2a2450'),
+  );
+
 const barSign: Painter = (pen, width, height) => {
   pen.shadowColor = '#ff6fb4';
   pen.shadowBlur = 12;
@@ -79,6 +90,7 @@ export const barAlley = ({ dark = false }: Look = {}): Setting => ({
     onWall(door(1, { color: '#8a3f58', pane: dark ? 'dark' : 'lit', high: 2.1 }), 'right', [2.18, 0, 5.1]),
     box([1.85, 0, 5.1], [0.7, 0.14, 1.5], tiles('#8a84b0', 40)),
     onWall(sconce(!dark), 'right', [2.18, 2.55, 5.1]),
+    onWall(payPhone(), 'left', [-2.18, 1.15, 5.4]),
     ...(dark ? [] : [flat([1.5, 4.1, 6.6], [0.62, 0, 0], [0, -1.7, 0], { paint: barSign, clear: true, shines: 2.2 })]),
     box([1.84, 4.14, 6.62], [0.72, 0.05, 0.05], solidPaint('#3b3766')),
     // Beer crates, which people use as seats.
@@ -111,6 +123,12 @@ const snowySky: Painter = (pen, width, height) => {
   sky(pen, [0, 0, width, height], ['#1c2150', '#3c4284', '#7470ac', '#b8a8cc'], { stars: 0, seed: 8 });
 };
 
+const clearSky: Painter = (pen, width, height) => {
+  sky(pen, [0, 0, width, height], ['#141843', '#2f3577', '#6a62b3', '#c99ac0'], { stars: 160, seed: 6 });
+};
+
+const cobbles = tiles('#8a82ae', 40, { tall: 28, joint: '#4a4478', shift: true });
+
 const snow = { paint: plaster('#e6e9fa') } as const;
 
 const snowman = (): Solid =>
@@ -122,7 +140,8 @@ const snowman = (): Solid =>
     turned([0, 0.92, 0], '0.22,0 0.22,0.02 0.14,0.03 0.13,0.2 0.001,0.21', { paint: '#b0425c' }),
   );
 
-export function towerSquare({ dark = false }: Look = {}): Setting {
+export function towerSquare({ dark = false, snow: hasSnow = true }: Look = {}): Setting {
+  const onTop = hasSnow ? snow : { paint: plaster('#6f6a9c') };
   const face: Painter = (pen, width, height) => {
     clockFace(11, 7)(pen, width, height);
     pen.lineWidth = width * 0.03;
@@ -131,12 +150,12 @@ export function towerSquare({ dark = false }: Look = {}): Setting {
   };
   return {
     solids: [
-      flat([-80, 44, 60], [160, 0, 0], [0, -46, 0], { paint: snowySky, plain: true }),
-      flat([-30, 0, 50], [60, 0, 0], [0, 0, -49.5], snow, 0.6),
+      flat([-80, 44, 60], [160, 0, 0], [0, -46, 0], { paint: hasSnow ? snowySky : clearSky, plain: true }),
+      flat([-30, 0, 50], [60, 0, 0], [0, 0, -49.5], hasSnow ? snow : { paint: cobbles, mirror: 0.3 }, 0.6),
       // The clock tower: its walls, a cornice, the clock and a pointed roof.
       box([0, 0, 17], [4.2, 9.4, 4.2], tiles('#9a90b8', 70, { tall: 34, joint: '#6a628c', shift: true })),
       box([0, 9.4, 17], [4.9, 0.4, 4.9], plaster('#c4bcdc')),
-      box([0, 9.8, 17], [4.6, 0.16, 4.6], snow),
+      box([0, 9.8, 17], [4.6, 0.16, 4.6], onTop),
       turned(
         [0, 9.9, 17],
         [
@@ -158,13 +177,13 @@ export function towerSquare({ dark = false }: Look = {}): Setting {
               left: { paint: house('#7c6890', { seed: 8 + i, awake: 0.6 }) },
               right: { paint: house('#7c6890', { seed: 11 + i, awake: 0.6 }) },
             }),
-            pillow([x, high, z], [7.4, 0.5, 6.8], 0.2, snow),
+            pillow([x, high, z], [7.4, 0.5, 6.8], 0.2, onTop),
           );
         }),
       ),
       ...[-3.4, 3.4].map(x => put(lampPost(3.4, !dark), [x, 0, 8.6])),
-      put(snowman(), [-2.3, 0, 6.2], { turn: 14 }),
-      ...[0, 1, 2, 3].map(i =>
+      ...(hasSnow ? [put(snowman(), [-2.3, 0, 6.2], { turn: 14 })] : []),
+      ...(hasSnow ? [0, 1, 2, 3] : []).map(i =>
         put(turned([0, 0, 0], '0.1,0 0.12,0.08 0.001,0.2', snow), [1.9 + (i % 2) * 0.2, i > 2 ? 0.16 : 0, 5.6 + (i % 3) * 0.16]),
       ),
     ],

@@ -53,6 +53,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   office: { night: '#48648c', lamp: 'lamp', x: 1130 },
   park: { night: '#40608c', lamp: 'sunset', x: 780 },
   platform: { night: '#48609a', lamp: 'sunset', x: 1200 },
+  platformWithoutTrain: { night: '#48609a', lamp: 'sunset', x: 1200 },
   quay: { night: '#2e6c7c', lamp: 'moon', x: 510 },
   quayWithoutLight: { night: '#2e6c7c', lamp: 'moon', x: 510 },
   questioning: { night: '#5a6650', lamp: 'lamp', x: 790 },

@@ -1,12 +1,13 @@
-/** A roof with a view over the city: a guitar, a sofa and strings of lights. */
+/** A roof with a view over the city: a guitar, a sofa and strings of lights. In the rain only the wet tin of the roof is left. */
 import { clipped, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
 import { beam, bokeh, city, clouds, moon, sky } from './outdoors';
+import type { Look } from './photograph';
 import { block, fill, lightString, plant, post, rug, sign } from './things';
 
-export function rooftop(pen: Pen): void {
+export function rooftop(pen: Pen, { rain = false }: Look = {}): void {
   sky(pen, [0, 0, 1560, 560], ['#14163f', '#34357d', '#7a63b0', '#d995b5', '#ffc9a8'], { seed: 52, stars: 140 });
   moon(pen, 330, 120, 44);
   clouds(pen, faded('#ffd6e0', 0.35), [
@@ -28,6 +29,7 @@ export function rooftop(pen: Pen): void {
 
   parapet(pen);
   waterTower(pen);
+  if (rain) return tin(pen);
   shed(pen);
   rug(
     pen,
@@ -51,6 +53,33 @@ export function rooftop(pen: Pen): void {
   lightString(pen, '0,150 300,226 620,206 900,150 1110,120', lamps, 5);
   lightString(pen, '0,60 360,160 760,150 1110,120', lamps, 5);
   glow(pen, [640, 560], 420, '#ff9a60', 0.3);
+}
+
+/** Draws the sheets of a tin roof, seen from its ridge. */
+function tin(pen: Pen): void {
+  block(pen, [0, 560, 1560, 160], ['#8a90b8', '#565c8c', '#33365f']);
+  for (let x = -1200; x < 2760; x += 44) {
+    const at = (share: number): number => 780 + (x - 780) * share;
+    pen.fillStyle = gradient(pen, [0, 560], [0, 720], [faded('#1d1b3d', 0.2), faded('#1d1b3d', 0.55)]);
+    pen.fill(
+      polygon([
+        [at(0.5), 560],
+        [at(0.5) + 7, 560],
+        [at(1) + 16, 720],
+        [at(1), 720],
+      ]),
+    );
+    pen.fillStyle = gradient(pen, [0, 560], [0, 720], [faded('#dfe6ff', 0.2), faded('#dfe6ff', 0.5)]);
+    pen.fill(
+      polygon([
+        [at(0.5) + 9, 560],
+        [at(0.5) + 12, 560],
+        [at(1) + 25, 720],
+        [at(1) + 18, 720],
+      ]),
+    );
+  }
+  block(pen, [0, 552, 1560, 12], ['#c3c8e6', '#6a70a0']);
 }
 
 function parapet(pen: Pen): void {

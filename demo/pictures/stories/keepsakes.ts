@@ -5,6 +5,7 @@ import { circle, crescent, ellipse, inkLine, moved, paw, polygon, roundRect, sha
 import { fonts } from '../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
+import { motorbike } from '../../figures/cardThings';
 import { catFromBehind } from '../../moments/catFromBehind';
 import { put } from '../../space/forms';
 import { door } from '../../space/fittings';
@@ -450,6 +451,11 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     catFromBehind(pen, 'sitting');
   },
   moon_door_light: pen => hillDoor(pen, 1),
+  motorbike: pen => {
+    pen.scale(0.56, 0.56);
+    pen.translate(-356, -1050);
+    motorbike(pen);
+  },
   lighthouse_bulb: pen => {
     glow(pen, [0, -40], 200, '#ffe2a0', 0.9);
     pen.fillStyle = roundGradient(pen, [-30, -76], 170, [faded('#ffffff', 0.95), faded('#fff0c8', 0.75), faded('#f0c080', 0.6)]);

@@ -1,4 +1,4 @@
-/** Large pictures for important moments of a story, as wide as the stage. A new picture is a row in `moments`. */
+/** Large pictures for important moments of a story, as wide as the stage. A new picture is a row in `moments`, and in showingHer.ts if the heroine is in it. */
 import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { ellipse, inkLine, roundRect, shape, type Path2D } from '../../draw/curves';
@@ -265,7 +265,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     // The hero's hand lies below the heroine's, with only the thumb above it.
     const his = (draw: (pen: Pen) => void): void =>
       withSavedPen(pen, () => {
-        pen.translate(1080, 548);
+        pen.translate(1080, 408);
         pen.rotate(-Math.PI / 2 - 0.1);
         pen.scale(-2.7, 2.7);
         draw(pen);
@@ -275,7 +275,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
       sleeve(own, cloths.white, cloths.white, 1.1);
     });
     withSavedPen(pen, () => {
-      pen.translate(700, 668);
+      pen.translate(700, 528);
       pen.rotate(-0.1);
       pen.scale(-2.5, 2.5);
       drawHandAbove(pen, handPoses.palm, her.face.skin, 0.92);
@@ -293,7 +293,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
         sheet(own, thumb => drawFinger(thumb, restingThumb, gu.face.skin)),
       ),
     );
-    thermometer(pen, 250, 560, -0.5);
+    thermometer(pen, 250, 420, -0.5);
   },
   collar: pen => {
     behind(pen, 'ticket_booth_dawn_fog', 9);

@@ -1,5 +1,17 @@
 /** The outdoor places of the stories. Rain and snow fall there, also in front of the people. */
 export const outdoors: ReadonlySet<string> = new Set([
-  ...['street', 'bar_alley', 'harbour', 'harbour_ship', 'ship_deck', 'rooftop', 'balcony', 'park', 'platform', 'moon_hill'],
+  ...[
+    'street',
+    'bar_alley',
+    'harbour',
+    'harbour_ship',
+    'ship_deck',
+    'rooftop',
+    'balcony',
+    'park',
+    'platform',
+    'platform_empty',
+    'moon_hill',
+  ],
   ...['harbour_unlit', 'harbour_ship_unlit', 'tower_square', 'lighthouse', 'lighthouse_unlit', 'ticket_booth'],
 ]);

@@ -8,7 +8,21 @@ import { townspeople } from '../../figures/townspeople';
 
 const [lin, lu, gu, qin] = heroes;
 const [nvzhu1, nvzhu2, nvzhu3] = heroines;
-export const cast: Readonly<Record<string, Person>> = { lin, lu, gu, qin, nvzhu1, nvzhu2, nvzhu3, ...townspeople };
+
+/** The heroes in their other outfits, by the number of the outfit: "qin1" is 秦朔 in his second one. */
+const dressed = Object.fromEntries(
+  Object.entries({ lin, lu, gu, qin }).flatMap(([name, hero]: [string, Person]) =>
+    hero.outfits.slice(1).map((outfit, i): [string, Person] => [`${name}${i + 1}`, { ...hero, outfits: [outfit] }]),
+  ),
+);
+
+/** 顾清晏 without the band in his hair, in his coat and at work. */
+const loose = {
+  guLoose: { ...gu, hairstyle: 'longLoose', outfits: ['firstSnow'] },
+  guLooseAtWork: { ...gu, hairstyle: 'longLoose' },
+} as const;
+
+export const cast: Readonly<Record<string, Person>> = { lin, lu, gu, qin, ...dressed, ...loose, nvzhu1, nvzhu2, nvzhu3, ...townspeople };
 
 /**
  * The framing of a person: the number of figure points that fit into the picture, and the figure point at its upper edge. "usual" is the

@@ -8,6 +8,7 @@ import { memoized } from '../../draw/memoized';
 import { seededRandom } from '../../draw/random';
 import type { Light } from '../../figures/light';
 import { place, type Place } from '../scenes';
+import type { Look } from '../scenes/photograph';
 import { lightAt } from '../scenes/light';
 import { outdoors } from './outdoors';
 
@@ -44,6 +45,7 @@ const places: Readonly<Record<string, Place>> = {
   theatre: 'theatre',
   cafe: 'cafe',
   platform: 'platform',
+  platform_empty: 'platformWithoutTrain',
   park: 'park',
   rooftop: 'rooftop',
   balcony: 'balcony',
@@ -87,7 +89,7 @@ interface Daylight {
 }
 
 /** Places that are drawn at dusk. At night only a lamp lights them: its position in the picture. */
-const atDusk: Partial<Record<Place, Point>> = { platform: [694, 150] };
+const atDusk: Partial<Record<Place, Point>> = { platform: [694, 150], platformWithoutTrain: [694, 150] };
 
 function nightfall(pen: Pen, lamp: Point): void {
   cover(pen, 'hue', ['#4a52b0', '#6a5cb4'], 0.55);
@@ -155,8 +157,20 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
 
 const covered: ReadonlySet<string> = new Set(['grey', 'rain', 'snow', 'fog']);
 
+/** The time on the clocks of a place, by the hour of the scene. */
+const times: Readonly<Record<string, NonNullable<Look['clock']>>> = { dawn: [5, 40], day: [12, 0], dusk: [6, 0], night: [10, 58] };
+const wet: ReadonlySet<string> = new Set(['rain', 'snow']);
+const withClock: ReadonlySet<string> = new Set(['clinic', 'station', 'platform', 'platformWithoutTrain'] satisfies Place[]);
+
+/** Memoized, as a place is drawn again for each look. Clear, grey and foggy weather share one. */
+const lookOf = memoized((weather: string, hour: string): Look => ({
+  rain: weather === 'rain',
+  snow: weather === 'snow',
+  ...(hour && { clock: times[hour]! }),
+}));
+
 /** Memoized, as one place is used for many hours and weathers. */
-const softly = memoized((base: Place, day: boolean | 'morning', grey: boolean) => place(base, { day, grey }));
+const softly = memoized((base: Place, day: boolean | 'morning', grey: boolean, look: Look) => place(base, { day, grey, look }));
 
 /** Splits a name such as "harbour_dawn_fog" into place, hour and weather. */
 const partsOf = (name: string): string[] => /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name)?.slice(1) ?? [];
@@ -170,7 +184,8 @@ export function scene(name: string): (() => Picture) | undefined {
     const pen = newPen(width, height);
     const own = later[`${where}_${hour}`];
     const day = hour === 'day' || (hour === 'dawn' && !own && 'morning');
-    pen.drawImage(softly(own ?? base, day, covered.has(weather!)), 0, 0);
+    const look = lookOf(wet.has(weather!) ? weather! : 'dry', withClock.has(base) ? hour! : '');
+    pen.drawImage(softly(own ?? base, day, covered.has(weather!), look), 0, 0);
     if (daylight) brighten(pen, own && hour === 'dusk' ? lateDusk : day === 'morning' ? morning : daylight);
     else if (atDusk[base]) nightfall(pen, atDusk[base]);
     fall(pen, outdoors.has(where!));

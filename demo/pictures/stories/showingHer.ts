@@ -1,0 +1,4 @@
+/** Large pictures (moments.ts) that show the heroine. The small portrait beside her lines is hidden there. */
+export const showingHer: ReadonlySet<string> = new Set(
+  ['ticket_lamp', 'thermometer', 'wall_between', 'six_backs_1', 'six_backs_2', 'six_backs_3', 'six_backs_4'].map(name => `cg_${name}`),
+);

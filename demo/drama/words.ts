@@ -99,6 +99,7 @@ export const clothes: Readonly<Record<string, Role>> = {
   散发白大褂: { still: 'guLooseAtWork' },
   制服: outfit('qin', 1),
   围裙: outfit('qin', 2),
+  吊带: { still: 'qinInSling' },
 };
 
 /** Everybody who can stand on the stage. The heroes are animated, all others are still pictures. */

@@ -9,7 +9,7 @@ import { bed, drip, notices } from './hospital';
 import type { Look, Setting } from './photograph';
 import { clockFace } from './station';
 
-export const clinic = ({ dark = false, rain = false, clock = [10, 58] }: Look = {}): Setting => ({
+export const clinic = ({ dark = false, rain = false, clock }: Look = {}): Setting => ({
   solids: [
     room({
       size: [-3.1, 3.1, 0.3, 6.2, 2.9],
@@ -26,7 +26,7 @@ export const clinic = ({ dark = false, rain = false, clock = [10, 58] }: Look = 
     put(cupboard(1.3, 0.95, 0.45, '#d9d8f4', 2), [2.2, 0, 5.9]),
     put(shelf(1.3, 0.95, 0.28, '#d9d8f4', 2, bookRow(9)), [2.2, 1.35, 6]),
     ...bottleColors.slice(0, 6).map((glass, i) => put(bottle(0.24, { glass, label: '#f6f2ff' }), [1.72 + i * 0.19, 0.95, 5.85])),
-    put(flat([-0.2, 0.4, 0], [0.4, 0, 0], [0, -0.4, 0], clockFace(...clock)), [1.08, 2.15, 6.16]),
+    ...(clock ? [put(flat([-0.2, 0.4, 0], [0.4, 0, 0], [0, -0.4, 0], clockFace(...clock)), [1.08, 2.15, 6.16])] : []),
     put(table(1.5, 0.75, 0.76, wood('#a88f9c')), [2.1, 0, 3.7], { turn: -82 }),
     put(chair('#6f76ad', '#8fb0d8'), [1.2, 0, 3.9], { turn: 84 }),
     put(whiteLamp(!dark), [2.3, 0.76, 4.2], { turn: 160 }),

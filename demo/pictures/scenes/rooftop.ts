@@ -7,7 +7,7 @@ import { beam, bokeh, city, clouds, moon, sky } from './outdoors';
 import type { Look } from './photograph';
 import { block, fill, lightString, plant, post, rug, sign } from './things';
 
-export function rooftop(pen: Pen, { rain = false }: Look = {}): void {
+function townAbove(pen: Pen): void {
   sky(pen, [0, 0, 1560, 560], ['#14163f', '#34357d', '#7a63b0', '#d995b5', '#ffc9a8'], { seed: 52, stars: 140 });
   moon(pen, 330, 120, 44);
   clouds(pen, faded('#ffd6e0', 0.35), [
@@ -26,7 +26,10 @@ export function rooftop(pen: Pen, { rain = false }: Look = {}): void {
   });
   city(pen, -10, 1580, 580, { seed: 71, tones: ['#2a2960', '#453f7c'], windows: ['#ffd48a', '#ffe9c0'], heights: [50, 140], awake: 0.4 });
   bokeh(pen, 50, [0, 380, 1560, 120], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [3, 12], seed: 14, strength: 0.7 });
+}
 
+export function rooftop(pen: Pen, { rain = false }: Look = {}): void {
+  townAbove(pen);
   parapet(pen);
   waterTower(pen);
   if (rain) return tin(pen);
@@ -80,6 +83,48 @@ function tin(pen: Pen): void {
     );
   }
   block(pen, [0, 552, 1560, 12], ['#c3c8e6', '#6a70a0']);
+}
+
+/** The old roofs of the town, with their tiles and chimneys. */
+export function tiledRoof(pen: Pen): void {
+  townAbove(pen);
+  waterTower(pen);
+  ridge(pen, { top: 500, height: 80, size: 30, tones: ['#6f5a8c', '#453c70'] });
+  for (const [x, foot, wide, high] of [
+    [420, 560, 74, 130],
+    [1330, 590, 110, 190],
+  ] as const) {
+    post(pen, [x, foot - high, wide, high], ['#b0708a', '#6f4a70', '#453260']);
+    for (let y = foot - high + 24; y < foot; y += 18) block(pen, [x, y, wide, 1.6], faded('#1d1b3d', 0.3));
+    block(pen, [x - 8, foot - high - 14, wide + 16, 18], ['#c9a0b4', '#6b5080'], 3);
+  }
+  ridge(pen, { top: 566, height: 154, size: 46, tones: ['#a8728a', '#5c4474'] });
+}
+
+interface Ridge {
+  top: number;
+  height: number;
+  /** The width of a tile. */
+  size: number;
+  tones: readonly [light: string, dark: string];
+}
+
+/** Draws the slope of a roof with round tiles. Lower rows lie below the ones above them, so they are drawn first. */
+function ridge(pen: Pen, { top, height, size, tones: [light, dark] }: Ridge): void {
+  const rows = Math.ceil(height / (size * 0.62));
+  for (let row = rows; row >= 0; row--)
+    for (let x = -size + (row % 2 ? size / 2 : 0), i = 0; x < 1560 + size; x += size, i++) {
+      const y = top + row * size * 0.62;
+      const tone = mix(mix(light, dark, row / rows), '#ffffff', ((i * 7 + row * 3) % 5) * 0.025);
+      fill(
+        pen,
+        shape(
+          `M ${x},${y} L ${x + size},${y} L ${x + size},${y + size * 0.5} Q ${x + size / 2},${y + size * 1.1} ${x},${y + size * 0.5} Z`,
+        ),
+        gradient(pen, [x, y], [x + size * 0.4, y + size], [mix(tone, '#14132c', 0.45), tone, mix(tone, '#ffffff', 0.16)]),
+      );
+    }
+  block(pen, [0, top - 10, 1560, 16], [mix(light, '#ffffff', 0.3), dark], 6);
 }
 
 function parapet(pen: Pen): void {

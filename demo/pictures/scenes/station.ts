@@ -11,7 +11,7 @@ import { onWall, room, window } from '../../space/room';
 import { notices } from './hospital';
 import type { Look, Setting } from './photograph';
 
-export const station = ({ dark = false, rain = false, clock = [5, 40] }: Look = {}): Setting => ({
+export const station = ({ dark = false, rain = false, clock }: Look = {}): Setting => ({
   solids: [
     room({
       size: [-3.6, 3.6, 0.3, 6.8, 3],
@@ -32,7 +32,7 @@ export const station = ({ dark = false, rain = false, clock = [5, 40] }: Look = 
     onWall(door(0.95, { color: '#8a86b8', pane: dark ? 'dark' : 'lit' }), 'right', [3.58, 0, 5.6]),
     onWall(window(1.7, 1.2, { view: nightWindow({ rain, withMoon: !rain }), bars: [3, 1] }), 'left', [-3.58, 1.2, 3.7]),
     onWall(flat([-0.6, 0.95, -0.01], [1.2, 0, 0], [0, -0.95, 0], notices), 'right', [3.58, 1.2, 3.4]),
-    put(flat([-0.26, 0.52, 0], [0.52, 0, 0], [0, -0.52, 0], clockFace(...clock)), [2.55, 2.05, 6.76]),
+    ...(clock ? [put(flat([-0.26, 0.52, 0], [0.52, 0, 0], [0, -0.52, 0], clockFace(...clock)), [2.55, 2.05, 6.76])] : []),
     onWall(bench(1.7, '#8f6878'), 'left', [-3.1, 0, 3]),
     ...[-1.7, 0.9].map(x => put(hangingLamp(0.7, '#4f7a74', !dark, 1.1), [x, 3, 4.4])),
   ],

@@ -12,6 +12,8 @@ export const outdoors: ReadonlySet<string> = new Set([
     'platform',
     'platform_empty',
     'moon_hill',
+    'tiled_roof',
+    'hill_steps',
   ],
   ...['harbour_unlit', 'harbour_ship_unlit', 'tower_square', 'lighthouse', 'lighthouse_unlit', 'ticket_booth'],
 ]);

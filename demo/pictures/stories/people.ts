@@ -3,7 +3,7 @@ import type { Picture } from '../../draw/canvas';
 import { moods, type MoodName } from '../../figures/face';
 import { heroes, heroines, type Person } from '../../figures/people';
 import { ground, posed } from '../../figures/posed';
-import { postures, towards, type PostureName } from '../../figures/postures';
+import { inPocket, postures, towards, type PostureName } from '../../figures/postures';
 import { townspeople } from '../../figures/townspeople';
 
 const [lin, lu, gu, qin] = heroes;
@@ -22,7 +22,25 @@ const loose = {
   guLooseAtWork: { ...gu, hairstyle: 'longLoose' },
 } as const;
 
-export const cast: Readonly<Record<string, Person>> = { lin, lu, gu, qin, ...dressed, ...loose, nvzhu1, nvzhu2, nvzhu3, ...townspeople };
+/** 秦朔 with his right arm in a sling. */
+const qinInSling: Person = {
+  ...qin,
+  stance: { far: inPocket, near: { elbow: [158, 512], wrist: [12, 478], hand: 'fist', holds: 'sling' } },
+};
+
+export const cast: Readonly<Record<string, Person>> = {
+  lin,
+  lu,
+  gu,
+  qin,
+  ...dressed,
+  ...loose,
+  qinInSling,
+  nvzhu1,
+  nvzhu2,
+  nvzhu3,
+  ...townspeople,
+};
 
 /**
  * The framing of a person: the number of figure points that fit into the picture, and the figure point at its upper edge. "usual" is the

@@ -34,6 +34,7 @@ const places: Readonly<Record<string, Place>> = {
   bar: 'bar',
   first_aid: 'clinic',
   clinic: 'clinic',
+  clinic_dark: 'clinicInTheDark',
   station: 'station',
   kitchen: 'kitchen',
   clock_tower: 'clockTower',
@@ -41,6 +42,7 @@ const places: Readonly<Record<string, Place>> = {
   lighthouse: 'lighthouse',
   lighthouse_unlit: 'lighthouseWithoutLight',
   library: 'library',
+  library_dark: 'library',
   archive: 'archive',
   theatre: 'theatre',
   cafe: 'cafe',
@@ -48,14 +50,23 @@ const places: Readonly<Record<string, Place>> = {
   platform_empty: 'platformWithoutTrain',
   park: 'park',
   rooftop: 'rooftop',
+  tiled_roof: 'tiledRoof',
   balcony: 'balcony',
   hospital: 'hospital',
   hotel_hall: 'hotel',
+  stairwell: 'stairwell',
+  bare_room: 'bareRoom',
+  bare_room_cat: 'bareRoomWithCat',
+  bare_room_chairs: 'bareRoomWithChairs',
+  blue_bedroom: 'blueBedroom',
+  attic: 'attic',
+  hill_steps: 'hillSteps',
   large_bed: 'largeBed',
   ceiling: 'bedroom',
   moon_hill: 'moonHill',
   room_night: 'room',
   court: 'court',
+  court_dark: 'courtInTheDark',
   questioning: 'questioning',
 };
 
@@ -157,17 +168,21 @@ const weathers: Readonly<Record<string, (pen: Pen, isOutside: boolean) => void>>
 
 const covered: ReadonlySet<string> = new Set(['grey', 'rain', 'snow', 'fog']);
 
-/** The time on the clocks of a place, by the hour of the scene. */
-const times: Readonly<Record<string, NonNullable<Look['clock']>>> = { dawn: [5, 40], day: [12, 0], dusk: [6, 0], night: [10, 58] };
-const wet: ReadonlySet<string> = new Set(['rain', 'snow']);
-const withClock: ReadonlySet<string> = new Set(['clinic', 'station', 'platform', 'platformWithoutTrain'] satisfies Place[]);
+type Time = NonNullable<Look['clock']>;
+/** The time on the clocks of these places, by the hour of the scene. */
+const withClock: ReadonlySet<string> = new Set(['clinic', 'station', 'platform', 'platform_empty']);
+const times: Readonly<Record<string, Time>> = { dawn: [5, 40], day: [12, 0], dusk: [6, 0] };
+/** Stories play at all hours of the night, so only these places have a clock then. */
+const lateEvening: Time = [10, 58];
+const withClockAtNight: ReadonlySet<string> = new Set(['first_aid', 'platform', 'platform_empty']);
 
-/** Memoized, as a place is drawn again for each look. Clear, grey and foggy weather share one. */
-const lookOf = memoized((weather: string, hour: string): Look => ({
-  rain: weather === 'rain',
-  snow: weather === 'snow',
-  ...(hour && { clock: times[hour]! }),
-}));
+function clockOf(where: string, hour: string): Time | undefined {
+  if (hour === 'night') return withClockAtNight.has(where) ? lateEvening : undefined;
+  return withClock.has(where) ? times[hour] : undefined;
+}
+
+/** Memoized, as a place is drawn again for each look. */
+const lookOf = memoized((rain: boolean, snow: boolean, clock: Time | undefined): Look => ({ rain, snow, ...(clock && { clock }) }));
 
 /** Memoized, as one place is used for many hours and weathers. */
 const softly = memoized((base: Place, day: boolean | 'morning', grey: boolean, look: Look) => place(base, { day, grey, look }));
@@ -184,10 +199,11 @@ export function scene(name: string): (() => Picture) | undefined {
     const pen = newPen(width, height);
     const own = later[`${where}_${hour}`];
     const day = hour === 'day' || (hour === 'dawn' && !own && 'morning');
-    const look = lookOf(wet.has(weather!) ? weather! : 'dry', withClock.has(base) ? hour! : '');
+    const look = lookOf(weather === 'rain', weather === 'snow', clockOf(where!, hour!));
     pen.drawImage(softly(own ?? base, day, covered.has(weather!), look), 0, 0);
     if (daylight) brighten(pen, own && hour === 'dusk' ? lateDusk : day === 'morning' ? morning : daylight);
     else if (atDusk[base]) nightfall(pen, atDusk[base]);
+    if (where === 'library_dark') cover(pen, 'multiply', ['#4a5296', '#2f3468'], 0.9);
     fall(pen, outdoors.has(where!));
     return pen.canvas;
   };

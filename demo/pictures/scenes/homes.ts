@@ -1,0 +1,206 @@
+/** Homes in the old houses of the town: their staircase, rooms with next to nothing in them, an attic, and a bedroom with blue curtains. */
+import { faded } from '../../draw/colours';
+import { gradient } from '../../draw/light';
+import { lyingCat } from '../../figures/cat';
+import { drawPuppet } from '../../figures/puppet';
+import { ceilingLight, cupboard, door, rail } from '../../space/fittings';
+import { box, cutout, flat, pillow, put, together, turned, type Painter, type Solid } from '../../space/forms';
+import { chair } from '../../space/furniture';
+import { bulb, pane } from '../../space/lamps';
+import { clouded, nightWindow, plaster, solidPaint, tiles, wood } from '../../space/paints';
+import { drape, onWall, room, window } from '../../space/room';
+import { sky } from './outdoors';
+import type { Look, Setting } from './photograph';
+
+/** Steps between two walls: the first one, and how far they go up. */
+const steps = (count: number, wide: number, paint: Painter, rise = 0.17, tread = 0.28): Solid =>
+  together(...Array.from({ length: count }, (_, i) => box([0, 0, i * tread], [wide, rise * (i + 1), tread], paint)));
+
+/** The landing of a floor: two flats, and the stairs to the next floor. */
+export const stairwell = ({ dark = false, rain = false }: Look = {}): Setting => ({
+  solids: [
+    room({
+      size: [-2.9, 2.9, 0.3, 6.6, 3.4],
+      floor: { paint: tiles('#8d80a0', 44, { joint: '#5a5078', vary: 0.16 }), mirror: 0.16 },
+      walls: (pen, width, height) => {
+        clouded(pen, width, height, '#b9a9bc', 0.1);
+        pen.fillStyle = '#7a8f96';
+        pen.fillRect(0, height * 0.62, width, height * 0.38);
+        pen.fillStyle = faded('#ffffff', 0.5);
+        pen.fillRect(0, height * 0.615, width, 3);
+      },
+      ceiling: plaster('#8f86ac'),
+    }),
+    put(steps(11, 1.5, wood('#a07a68', { board: 18 })), [1.6, 0, 3.5]),
+    rail([0.82, 1, 3.3], [0.82, 2.7, 6.4], 0.035, '#8a4f4a'),
+    ...Array.from({ length: 9 }, (_, i) => box([0.82, 0.1 + i * 0.2, 3.5 + i * 0.34], [0.03, 0.9, 0.03], solidPaint('#3b3766'))),
+    put(door(0.98, { color: '#8f5a5a', high: 2.15 }), [-1.2, 0, 6.55]),
+    onWall(door(0.98, { color: '#5f7f86', high: 2.15 }), 'left', [-2.88, 0, 4]),
+    put(pillow([0, 0, 0], [0.8, 0.03, 0.46], 0.012, plaster('#a8604c')), [-1.2, 0, 6.1]),
+    put(window(0.95, 1.1, { view: nightWindow({ withMoon: !rain, rain, seed: 9 }), bars: [2, 2], frame: '#e0daf0' }), [1.7, 2.05, 6.55]),
+    put(ceilingLight(0.5, 0.3, !dark, '#ffe2b0'), [-0.6, 3.38, 3.6]),
+  ],
+  lamps: [...(dark ? [] : [bulb([-0.6, 3, 3.6], '#ffc888', 5, { size: 0.3 })]), pane('back', [1.7, 2.6, 6.3], [0.9, 1], '#a9b2ff', 3)],
+  air: { above: '#3c3870', below: '#33285c' },
+  eye: { at: [-0.2, 1.55, 0], turn: 2, lens: 800, middle: [780, 350] },
+});
+
+const asleep: Painter = (pen, width, height) => {
+  pen.translate(width * 0.47, height * 0.97);
+  pen.scale(width / 290, width / 290);
+  drawPuppet(pen, lyingCat, { shown: { shadow: '', eyes: 'shut' } });
+};
+
+const floorLamp = (lit: boolean): Solid =>
+  together(
+    turned([0, 0, 0], '0.14,0 0.13,0.02 0.016,0.04 0.012,1.2', { paint: '#c9a468', gloss: 0.5 }, { shades: false }),
+    turned([0, 1.14, 0], '0.2,0 0.12,0.24 0.001,0.25', { paint: '#ffe6bc', ...(lit && { shines: 2 }) }, { shades: false }),
+  );
+
+const carton = (wide: number, high: number): Solid =>
+  box([0, 0, 0], [wide, high, wide * 0.8], (pen, width, height) => {
+    clouded(pen, width, height, '#b98f68', 0.12);
+    pen.fillStyle = faded('#f0dcb8', 0.75);
+    pen.fillRect(0, height * 0.42, width, height * 0.12);
+  });
+
+interface BareRoom extends Look {
+  has?: 'cat' | 'chairs' | 'cartons';
+}
+
+/** A room with a lamp, a window and bare boards, and with one kind of thing. */
+export const bareRoom = ({ dark = false, rain = false, has = 'cartons' }: BareRoom = {}): Setting => ({
+  solids: [
+    room({
+      size: [-3, 3, 0.3, 5.8, 2.8],
+      floor: { paint: wood('#a5806c', { board: 22, upright: true }), mirror: 0.2 },
+      walls: (pen, width, height) => {
+        clouded(pen, width, height, '#a79bc4', 0.1);
+        // Pale marks of furniture that stood here.
+        pen.fillStyle = faded('#ffffff', 0.12);
+        pen.fillRect(width * 0.08, height * 0.28, width * 0.2, height * 0.72);
+        pen.fillRect(width * 0.74, height * 0.42, width * 0.16, height * 0.3);
+      },
+      ceiling: plaster('#8a80b0'),
+    }),
+    put(window(2, 1.7, { view: nightWindow({ withMoon: !rain, rain, seed: 15 }), bars: [3, 2], frame: '#e6e0f6' }), [0, 0.8, 5.75]),
+    put(floorLamp(!dark), [1.9, 0, 5]),
+    onWall(door(0.94, { color: '#8f7a94' }), 'left', [-2.98, 0, 4]),
+    ...(has === 'cartons'
+      ? [
+          put(carton(0.7, 0.5), [-1.9, 0, 5], { turn: 8 }),
+          put(carton(0.56, 0.4), [-1.86, 0.5, 5], { turn: -10 }),
+          put(carton(0.66, 0.46), [-1.1, 0, 5.2], { turn: -6 }),
+          put(carton(0.6, 0.44), [2.4, 0, 3.9], { turn: 14 }),
+        ]
+      : [put(cutout([0, 0, 0], 0.84, 0.41, asleep), [0.7, 0, 5.3], { turn: -8 })]),
+    ...(has === 'chairs' ? Array.from({ length: 12 }, (_, i) => i) : []).map(i =>
+      put(
+        chair(['#7c5260', '#8f6a4a', '#5f6a8f'][i % 3]!, ['#a8506c', '#c99a5c', '#6f9c96'][(i * 2) % 3]!),
+        [-2.2 + (i % 6) * 0.86, 0, i < 6 ? 5.2 : 3.7 + (i % 2) * 0.3],
+        { turn: ((i * 47) % 70) - 35 },
+      ),
+    ),
+  ],
+  lamps: [
+    ...(dark ? [] : [bulb([1.9, 1.3, 4.9], '#ffbe78', 4.5, { halo: 0.8, size: 0.2 })]),
+    pane('back', [0, 1.7, 5.6], [1.9, 1.6], '#a9b2ff', 7),
+  ],
+  air: { above: '#37336e', below: '#2c2658' },
+  eye: { at: [0, 1.5, 0], lens: 840, middle: [780, 340] },
+});
+
+/** A bed for one or two people, with its head to the wall. */
+const bed = (wide: number, cover: string): Solid =>
+  together(
+    box([0, 0, 0], [wide, 0.34, 2], wood('#8f6858')),
+    pillow([0, 0.32, 0], [wide - 0.04, 0.2, 1.96], 0.07, plaster('#f2ecf8')),
+    pillow([0, 0.36, -0.3], [wide + 0.04, 0.22, 1.42], 0.09, plaster(cover)),
+    box([0, 0, 1], [wide + 0.08, 1, 0.08], wood('#8f6858', { board: 34, upright: true })),
+    ...(wide > 1.2 ? [-wide / 4, wide / 4] : [0]).map(x => pillow([x, 0.5, 0.7], [0.62, 0.16, 0.4], 0.07, plaster('#ffffff'))),
+  );
+
+/** The bedroom of an old couple: a double bed below a wide window with blue curtains, which are open. */
+export const blueBedroom = ({ dark = false, rain = false }: Look = {}): Setting => ({
+  solids: [
+    room({
+      size: [-2.7, 2.7, 0.3, 5.4, 2.7],
+      floor: { paint: wood('#8f6f68', { board: 22, upright: true }), mirror: 0.14 },
+      walls: plaster('#a89cc0'),
+      ceiling: plaster('#877cac'),
+    }),
+    put(
+      window(2.5, 1.4, { view: nightWindow({ withMoon: !rain, rain, seed: 4 }), bars: [3, 1], frame: '#efe8fa', shines: 1.2 }),
+      [0, 1.05, 5.35],
+    ),
+    ...[-1.62, 1.62].map(x => put(drape(0.5, 2.1, '#6f8fc4', 5), [x, 0.5, 5.22])),
+    put(bed(1.9, '#8f9cc8'), [0, 0, 3.9]),
+    put(cupboard(0.5, 0.55, 0.4, '#8f6858', 1), [-1.4, 0, 4.8]),
+    put(cupboard(0.5, 0.55, 0.4, '#8f6858', 1), [1.4, 0, 4.8]),
+  ],
+  lamps: [...(dark ? [] : [bulb([-1.4, 1.2, 4.4], '#ffb878', 1.2, { size: 0.2 })]), pane('back', [0, 1.9, 5.1], [2.4, 1.3], '#b9c4ff', 13)],
+  air: { above: '#302e68', below: '#262250' },
+  eye: { at: [0, 1.65, 0], lens: 840, middle: [780, 330] },
+});
+
+/** The musician's attic: a bed, a chair and a large wardrobe below the slope of the roof. */
+export const attic = ({ dark = false, rain = false }: Look = {}): Setting => ({
+  solids: [
+    room({
+      size: [-2.9, 2.9, 0.3, 5.4, 3.3],
+      floor: { paint: wood('#a07858', { board: 26, upright: true }), mirror: 0.14 },
+      walls: plaster('#a492b4'),
+    }),
+    // Both slopes of the roof, and a beam below the ridge.
+    flat([-3, 1.35, 0.3], [0, 0, 5.1], [3, 2, 0], wood('#8a6a70', { board: 30 }), 0.3),
+    flat([0, 3.35, 0.3], [0, 0, 5.1], [3, -2, 0], wood('#8a6a70', { board: 30 }), 0.3),
+    ...[1.8, 3.6].map(z => box([0, 2.62, z], [2.2, 0.14, 0.14], wood('#6a4c58'))),
+    put(window(0.9, 0.95, { view: nightWindow({ withMoon: !rain, rain, seed: 17 }), bars: [2, 2], frame: '#efe0d8' }), [-0.3, 1.35, 5.35]),
+    put(bed(1, '#c98a5c'), [-1.75, 0, 3.9]),
+    put(cupboard(1.3, 1.95, 0.6, '#7a5468', 2), [1.15, 0, 4.95]),
+    put(chair('#8f6a4a', '#c99a5c'), [0.1, 0, 3.9], { turn: 30 }),
+    // A washbasin on the floor.
+    put(turned([0, 0, 0], '0.16,0 0.24,0.12 0.25,0.13 0.22,0.12 0.15,0.02 0.001,0.02', { paint: '#dfe4f6', gloss: 0.6 }), [2.1, 0, 3.7]),
+  ],
+  lamps: [
+    ...(dark ? [] : [bulb([0.2, 2.3, 2.8], '#ffc080', 4.2, { size: 0.3 })]),
+    pane('back', [-0.3, 1.8, 5.1], [0.9, 0.9], '#a9b2ff', 4),
+  ],
+  air: { above: '#3f3564', below: '#33264c' },
+  eye: { at: [0, 1.5, 0], lens: 840, middle: [780, 350] },
+});
+
+const hillSky: Painter = (pen, width, height) => {
+  sky(pen, [0, 0, width, height], ['#171a44', '#2f3577', '#6a62b3', '#c9a0cf'], { stars: 90, seed: 12 });
+};
+
+const curtained: Painter = (pen, width, height) => {
+  pen.fillStyle = gradient(pen, [0, 0], [0, height], ['#f6e6cc', '#e0b890']);
+  pen.fillRect(0, 0, width, height);
+  pen.fillStyle = faded('#a8785c', 0.3);
+  for (let x = 6; x < width; x += 14) pen.fillRect(x, 0, 4, height);
+};
+
+/** The stone steps up a hill, with a red door at their top. */
+export const hillSteps = ({ dark = false }: Look = {}): Setting => ({
+  solids: [
+    flat([-60, 46, 40], [120, 0, 0], [0, -60, 0], { paint: hillSky, plain: true }),
+    flat([-40, 3.2, 13], [80, 0, 0], [0, -3.6, -10.4], plaster('#6f8f80'), 0.8),
+    flat([-12, 0, 3.4], [24, 0, 0], [0, 0, -3.4], tiles('#8d86aa', 40, { shift: true })),
+    put(steps(18, 3, tiles('#a49cc0', 60, { tall: 40, vary: 0.14 }), 0.15, 0.42), [0, 0, 3]),
+    // Garden walls along the steps.
+    ...[-1, 1].flatMap(side =>
+      [0, 1, 2, 3, 4].map(i =>
+        box([side * 2.05, 0, 3.6 + i * 1.6], [1, 0.95 + i * 0.58, 1.6], tiles('#8f7c94', 40, { tall: 16, joint: '#4c4270', shift: true })),
+      ),
+    ),
+    box([0, 2.7, 11.6], [9, 3.6, 1.4], plaster('#c4b4c8')),
+    box([0, 6.2, 11.5], [9.6, 0.3, 2.2], solidPaint('#5c4a78')),
+    put(door(1.2, { color: '#c0403c', frame: '#e8dcd0', high: 2.3 }), [0, 2.7, 10.86]),
+    ...[-2.6, 2.6].map(x => put(window(1, 1.1, { view: curtained, frame: '#efe8fa' }), [x, 3.6, 10.86])),
+    box([0.95, 4.75, 10.7], [0.16, 0.26, 0.2], { paint: '#ffe2a8', ...(!dark && { shines: 3 }) }),
+  ],
+  lamps: [...(dark ? [] : [bulb([0.95, 4.7, 10.3], '#ffb868', 9, { halo: 0.9 })]), bulb([-6, 16, 2], '#b9c0ff', 110, { size: 2 })],
+  air: { above: '#5c5a9c', below: '#4a4480', mist: ['#6f6aa8', 0.1] },
+  eye: { at: [0, 1.6, 0], lens: 760, middle: [780, 430] },
+});

@@ -71,6 +71,30 @@ test('a single role stands in the middle, two stand left and right, and all leav
   ]);
 });
 
+test('a hero wears what the story says to the end of the section, and enters with the gesture of the stage direction', () => {
+  const story = `# branch_4_1_1 饺子
+［景：kitchen，夜，雨］［衣：秦朔 围裙］［位：中 秦朔 微笑 端杯］
+水开了。
+秦朔：先吃饭。
+［景：street，夜，晴］
+秦朔（叉腰）：走吧。
+林知远：好。`;
+  expect(scriptOf(story).drama['drama']!.flatMap(({ roleImg }) => roleImg ?? [])).toEqual([
+    'role_qin2_cup_smile',
+    'sp_nanzhu_skin_4_2,talk_1',
+    'role_qin2_handOnHip_calm',
+    'sp_tesvaro_maoer,talk_1',
+  ]);
+  expect(Object.values(previewsOf(readScreenplay('test.md', story)))).toEqual([expect.objectContaining({ who: [['qin2', 'calm']] })]);
+});
+
+test('the small portrait of the heroine is hidden while a large picture shows her', () => {
+  const { drama } = scriptOf(
+    '# 100 票\n［CG：ticket_lamp｜灯下的两个人］\n[%NICK%]（惊讶）：谁写的？\n［CG：duck｜天花板］\n[%NICK%]（惊讶）：鸭子。\n［景：office，夜，晴］\n[%NICK%]：早。',
+  );
+  expect(drama['drama']!.flatMap(({ roleFace }) => roleFace ?? [])).toEqual(['', 'jingya', 'zhengchang']);
+});
+
 test('where branches meet, only roles that are in all of them stay', () => {
   const { drama } = scriptOf(`# 100 茶
 ［景：office，夜，晴］
@@ -109,9 +133,14 @@ test('two of three dice rounds win, in any order, and are noted once', () => {
   expect(['000', '001', '010', '100'].map(play)).toEqual(Array<string>(4).fill('103 输了。走吧。'));
 });
 
-test('unknown stage directions are reported with their line', () => {
-  expect(scriptOf('# 100 茶\n［景：office，夜，晴］\n［烟：蓝］\n水开了。').faults).toEqual([expect.stringMatching(/test\.md:3 .*烟/)]);
-});
+test.each(['［烟：蓝］', '［衣：秦朔 西装］', '［位：中 秦朔 飞］'])(
+  'the unknown stage direction %s is reported with its line',
+  direction => {
+    expect(scriptOf(`# 100 茶\n［景：office，夜，晴］\n${direction}\n水开了。`).faults).toEqual([
+      expect.stringMatching(/test\.md:3 .*(烟|西装|飞)/),
+    ]);
+  },
+);
 
 const targetsOf = ({ nextDrama, netDrama, resultDrama, choiceTab, choiceDialogResult, choiceEnd }: DramaItem): string[] => [
   ...[nextDrama, netDrama, resultDrama].flatMap(rule => rule?.split(',').slice(0, 2) ?? []),

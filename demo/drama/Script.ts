@@ -310,9 +310,9 @@ export class Script {
     }
 
     const id = ++this.interactiveScenes;
-    const [hand, good, bad, on] = [`hand_${id}`, `result_${id}_good`, `result_${id}_bad`, `on_hand_${id}`];
-    this.goTo(hand);
-    this.open(hand);
+    const [scene, good, bad, on] = [`scene_${id}`, `result_${id}_good`, `result_${id}_bad`, `on_scene_${id}`];
+    this.goTo(scene);
+    this.open(scene);
     const begin = this.now;
     const ways: StageState[] = [];
     const after = (branch: string, outcome: string, then: string): void => {
@@ -324,7 +324,7 @@ export class Script {
     if (ends.by === 'picks') {
       start();
       this.goTo(on); // if the interactive scene cannot open, the story goes on behind it
-      for (const [outcome, branch] of Object.entries(ends.branches)) after(branch, outcome, ends.again ? hand : on);
+      for (const [outcome, branch] of Object.entries(ends.branches)) after(branch, outcome, ends.again ? scene : on);
       if (ends.again) after(ends.again, '', on);
     } else {
       if (ends.by === 'rounds') this.twoOfThree(start, { id, good, bad, noted });
@@ -335,7 +335,7 @@ export class Script {
         this.route({ ...rule, ...noted });
       }
       after(good, '好', on);
-      after(bad, '坏', ends.by === 'answers' && ends.again ? hand : on);
+      after(bad, '坏', ends.by === 'answers' && ends.again ? scene : on);
     }
     this.open(on, this.now, ...ways);
   }

@@ -1,5 +1,5 @@
 /**
- * Two dramas to try out the story player: "everything" has all that a step can show and play, "hands" all interactive scenes. Each line
+ * Two dramas to try out the story player: "everything" has all that a step can show and play, "interactiveScenes" all interactive scenes. Each line
  * names what it shows.
  */
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
@@ -186,7 +186,7 @@ const types =
     .trim()
     .split(/\s+/);
 
-/** A short story for each interactive scene, with all its outcomes: "hand_TEA". */
+/** A short story for each interactive scene, with all its outcomes: "interactive_TEA". */
 export const interactiveStories = [
   ...types,
   'FOURMESSAGE1',
@@ -196,7 +196,7 @@ export const interactiveStories = [
   'COMPUTER_LABORATORY',
   'ARCHIVES_INFORMATION',
 ].map(
-  type => `# hand_${type} ${type}
+  type => `# interactive_${type} ${type}
 ［景：office，夜，晴］
 来，试试手。
 ${Array.from({ length: interactiveSceneOf(type).calls ?? 1 }, () => `［手：${type}］`).join('\n接着来。\n')}

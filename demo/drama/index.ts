@@ -68,7 +68,7 @@ for (const section of sections) {
 
 for (const story of interactiveStories) readScreenplay('demo/drama/everything.ts', story).forEach(addDrama);
 
-for (const [id, branches] of Object.entries({ everything, hands: interactiveScenes })) {
+for (const [id, branches] of Object.entries({ everything, interactiveScenes })) {
   dramas.push({ id, path: `main/${id}.json`, branches, file: 'demo/drama/everything.ts' });
   resources[id] = { atlas: ['res/ani/storyUI.atlas'] };
 }

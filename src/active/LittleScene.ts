@@ -128,13 +128,13 @@ export class LittleScene extends ViewNode {
     clock.once(this.hintDelay, this, this.showHint);
   }
 
-  /** Postpones the hint after a touch anywhere in the scene. */
+  /** Postpones the hint after a touch anywhere in the scene, and while the player drags something. */
   protected mouseDownHandle(): void {
     clock.clear(this, this.showHint);
     if (this.hint && this.repeatsHint) clock.once(this.hintDelay, this, this.showHint);
   }
 
-  protected showHint(): void {
+  private showHint(): void {
     tip.Instance.init(StringUtil.UtilText(this.hint), { isAbove: this.hintsAbove });
   }
 
@@ -158,14 +158,20 @@ export class LittleScene extends ViewNode {
       startDrag(thing, area);
       taken?.();
     });
-    if (moved) thing.on('dragmove', this, moved);
+    const dragged = (): void => {
+      this.mouseDownHandle();
+      moved?.();
+    };
+    thing.on('dragmove', this, dragged);
     if (dropped) thing.on('dragend', this, dropped);
   }
 
-  /** Ends the dragging of a thing. It takes no touches until it is enabled again. */
+  /** Ends the dragging of a thing, and the hint that asks for it. The thing takes no touches until it is enabled again. */
   protected disable(thing: Node): void {
     thing.mouseEnabled = false;
     stopDrag(thing);
+    this.hint = '';
+    clock.clear(this, this.showHint);
   }
 
   protected crossFade(before: Node, after: Node, ms = 800): void {

@@ -97,6 +97,20 @@ test('tea: five strokes of the towel, then the leaves, then the water', async ()
   expect(game.sees(AFTER)).toBe(true);
 });
 
+test('no hint asks for the wiping while the player wipes', async () => {
+  const { game, take, pull, lift, scene } = await playScene(sceneStep('TEA'));
+  await game.run(1000);
+  await take(scene(MakeTea).wipe);
+  for (let i = 0; i < 8; i++) {
+    await pull({ x: i % 2 ? 60 : -60 });
+    await game.run(900);
+  }
+  expect(game.sees('按住茶巾')).toBe(false);
+  lift();
+  await game.run(5500);
+  expect(game.sees('按住茶巾')).toBe(true);
+});
+
 test('the towel is highlighted again when the player lets go before the cup is clean', async () => {
   const { game, take, lift, scene } = await playScene(sceneStep('TEA'));
   await game.run(1000);

@@ -38,7 +38,7 @@ export default {
   'Story: his branch': () => openForm(FormID.LOAD_BRANCH_DRAMA, '1_1_1', 1, 1),
   'Story: a card': () => openForm(FormID.LOAD_CARD_DRAMA, 'card_1_1', 1, () => {}),
   'Story: everything': () => openForm(FormID.LOAD_DRAMA, 'everything'),
-  'Story: all hands': () => openForm(FormID.LOAD_DRAMA, 'hands'),
+  'Story: all interactive scenes': () => openForm(FormID.LOAD_DRAMA, 'interactiveScenes'),
   'Story: everything in the prologue': playPrologueTry,
   'Story: a date': () => playDate(1, 1),
 };

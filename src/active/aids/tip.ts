@@ -13,6 +13,9 @@ const HEROINE = 1;
 const HERO = 2;
 const NARRATOR = 3;
 
+/** Space above and below the text, together. */
+const PADDING = 40;
+
 /**
  * A hint in the frame of the story's dialogue. Hint texts have the form "text;speaker", and for a hero "text;2;his name". The next touch
  * anywhere closes the hint and still reaches what lies below.
@@ -37,15 +40,14 @@ export class tip extends promptUI {
     this.img_name_bg.visible = false;
     this.alpha = 0;
     UIUtil.StageAddChild(this);
-    this.dialogBg.y = isAbove ? 0 : this.height - this.dialogBg.height;
-    this.img_name_bg.y = isAbove ? 121 : -35;
-    this.nameText.y = this.img_name_bg.y - 4; // the label is higher than the name plate and centred on it
+    Object.assign(this.dialogBg, isAbove ? { top: 0, bottom: NaN } : { top: NaN, bottom: 0 });
     Tween.to<Node>(this, { alpha: 1 }, 1000, { replace: true });
     stage.pointers.on('down', this, this.leave);
     const [text, kind, speaker = ''] = value.split(';');
     if (text === undefined || kind === undefined) return LogUtil.error(`The hint "${value}" does not say who speaks`);
     this.showSpeaker(Number(kind), speaker);
     this.dreamText.text = text;
+    this.dialogBg.height = this.dreamText.textHeight + PADDING; // a low frame covers few things that the player may touch
     TweentoManager.play(this.dreamText, 'show_dialogBg');
   }
 

@@ -23,6 +23,7 @@ const POT = { plate: { x: 328, y: -213, near: 230 }, cup: { x: 321, y: -212, nea
 /** Cooking dumplings. Every choice is accepted, but only the recipe gives a good result. */
 export class CookDumplings extends cookDumplingsUI {
   protected override readonly repeatsHint = false;
+  protected override readonly hintsAbove = true;
   /** Number of finished steps. The lid is to be closed while it is even, and opened while it is odd. */
   private flag = 0;
   private readonly m_operationArr: number[] = [];

@@ -67,11 +67,7 @@ export class MakeTea extends teaUI {
       glow.pos(thing.x + edge.x, thing.y + edge.y);
       this.alphaMethod(glow);
     };
-    const dragged = (): void => {
-      clock.clear(this, this.showHint);
-      moved();
-    };
-    this.enableDrag(thing, { area, taken: () => this.hideLights(glow), moved: dragged, dropped });
+    this.enableDrag(thing, { area, taken: () => this.hideLights(glow), moved, dropped });
   }
 
   private useUp(thing: Node): void {

@@ -69,7 +69,6 @@ export class RollDice extends rollDiceUI {
     this.m_nStarPoint = { x: box_right.x, y: box_right.y };
     if (++this.m_nRollCount < SHAKES) return;
     this.disable(box_right);
-    clock.clear(this, this.showHint);
     this.showPlayResult();
   }
 

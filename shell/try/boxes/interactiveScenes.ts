@@ -1,8 +1,8 @@
 import { FormID } from '../../../src/core/ids/FormID';
 import { openForm } from '../../../src/core/screens/openForm';
 
-/** Captions of the stories that each show one interactive scene, by the type of the scene. */
-const hands = {
+/** Captions of the stories that each play one interactive scene, by the type of the scene. */
+const captions = {
   SLIDE_WIPE: 'an old sign',
   SLIDE_UP_DOWN: 'a slide to the right',
   SLIDE_BOX: 'a slide to the left',
@@ -64,5 +64,5 @@ const hands = {
 } as const;
 
 export default Object.fromEntries(
-  Object.entries(hands).map(([type, what]) => [`Hands: ${what}`, () => openForm(FormID.LOAD_DRAMA, `hand_${type}`)]),
+  Object.entries(captions).map(([type, caption]) => [`Scene: ${caption}`, () => openForm(FormID.LOAD_DRAMA, `interactive_${type}`)]),
 );

@@ -198,14 +198,20 @@ export function family(pen: Pen, w: number, h: number): void {
 
 // Close-up of the open wardrobe
 
-const coat = (x: number, tone: string): Solid =>
-  cutout(at(x, 610, 0.2), 3.7, 5.3, (pen, w, h) => {
+/** Hangs a thing on the rail. Without `draw` the hanger is empty. */
+const hung = (x: number, draw?: Painter): Solid =>
+  cutout(at(x, 560, 0.2), 2.5, 5, (pen, w, h) => {
     pen.lineWidth = 8;
     pen.strokeStyle = '#c99a5c';
-    pen.stroke(shape(`M ${w * 0.2},${h * 0.13} L ${w / 2},${h * 0.045} L ${w * 0.8},${h * 0.13}`));
+    pen.stroke(shape(`M ${w * 0.2},${h * 0.13} L ${w / 2},${h * 0.045} L ${w * 0.8},${h * 0.13}${draw ? '' : ' Z'}`));
     pen.lineWidth = 5;
     pen.strokeStyle = '#b8b4d0';
     pen.stroke(shape(`M ${w / 2},${h * 0.045} Q ${w / 2 + 2},${h * 0.01} ${w / 2 + 14},${h * 0.012}`));
+    draw?.(pen, w, h);
+  });
+
+const coat = (x: number, tone: string): Solid =>
+  hung(x, (pen, w, h) => {
     const body = shape(
       `M ${w * 0.4},${h * 0.075} L ${w * 0.18},${h * 0.13} Q ${w * 0.1},${h * 0.16} ${w * 0.08},${h * 0.3} L ${w * 0.03},${h * 0.72} L ${w * 0.17},${h * 0.74}` +
         ` L ${w * 0.22},${h * 0.42} L ${w * 0.2},${h * 0.98} L ${w * 0.8},${h * 0.98} L ${w * 0.78},${h * 0.42} L ${w * 0.83},${h * 0.74} L ${w * 0.97},${h * 0.72}` +
@@ -217,7 +223,7 @@ const coat = (x: number, tone: string): Solid =>
     pen.strokeStyle = faded('#b8b0ec', 0.5);
     pen.stroke(body);
     pen.stroke(shape(`M ${w / 2},${h * 0.24} L ${w / 2},${h * 0.98}`));
-    for (const side of [-1, 1]) pen.stroke(roundRect(w / 2 + side * w * 0.16 - 34, h * 0.56, 68, 14, 4));
+    for (const side of [-1, 1]) pen.stroke(roundRect(w / 2 + side * w * 0.17 - w * 0.1, h * 0.56, w * 0.2, 14, 4));
     pen.fillStyle = '#d8b273';
     for (let i = 0; i < 4; i++) pen.fill(circle(w / 2 + 13, h * (0.32 + i * 0.13), 5.5));
   });
@@ -225,9 +231,11 @@ const coat = (x: number, tone: string): Solid =>
 const inside = (): Solid[] => [
   flat([-5.6, 4.2, 1.6], [11.2, 0, 0], [0, -8, 0], { paint: wood('#6a4a68', { upright: true, board: 120 }) }, 0.4),
   box([0, 2.86, 0.3], [11.2, 0.09, 0.09], brass),
-  coat(420, '#2f2c58'),
-  coat(700, '#262448'),
-  coat(976, '#34315e'),
+  ...[360, 570].map(x => hung(x)),
+  // The coats fill the area that the player can tap, x from 768 to 1184.
+  coat(884, '#2f2c58'),
+  coat(976, '#262448'),
+  coat(1068, '#34315e'),
   box(at(780, 650, 0.6), [11.2, 0.2, 2.4], wood('#9a6a84')),
 ];
 const sides = (): Solid[] => [

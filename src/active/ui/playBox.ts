@@ -1,7 +1,5 @@
-import { inTheMiddle } from '../../engine/view';
-
-/** The picture area of a scene. It is as large as the story's pictures and grows with them on a wide stage. */
-export const main = { type: 'Box', name: 'main', width: 1560, height: 720, ...inTheMiddle } as const;
+/** The picture area of a scene. `begin` of `LittleScene` enlarges it until it covers the stage, like the story's pictures. */
+export { main } from '../../common/ui/parts/wholeStage';
 /** The middle of the picture area, which is visible on every stage. Everything that the player touches lies in it. */
 export const playBox = { type: 'Box', x: 140, width: 1280, height: 720 } as const;
 /** The light behind a thing that can be touched. */

@@ -1,3 +1,4 @@
+import { main } from '../../common/ui/parts/wholeStage';
 import { cardFace } from '../../common/ui/parts/cardParts';
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
 import { groove, grooveTab } from '../../common/ui/parts/grooveParts';
@@ -17,11 +18,7 @@ export class cardHandleMainUI extends View(
     children: [
       { type: 'Image', name: 'img_bg', skin: 'bg/bg_3.jpg', ...inTheMiddle },
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
+        ...main,
         children: [
           { type: 'Image', skin: `${folder}/BG.png`, ...middle, x: 340, y: 392 },
           {

@@ -1,3 +1,4 @@
+import { main } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
 
@@ -11,11 +12,7 @@ export class cardOperation_voiceUI extends View(
     children: [
       { type: 'Image', name: 'img_bg', skin: 'bg/bg_3.jpg', ...inTheMiddle },
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
+        ...main,
         children: [
           { type: 'Image', skin: 'commonUI/card_shadow.png', x: 208, y: 26, width: 416, height: 690 },
           {

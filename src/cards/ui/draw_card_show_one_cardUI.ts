@@ -1,3 +1,4 @@
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
@@ -12,12 +13,7 @@ export class draw_card_show_one_cardUI extends View(
     children: [
       { type: 'Label', name: 'lbl_click_mask', ...everywhere, mouseEnabled: true },
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
-        mouseThrough: true,
+        ...onStage,
         children: [
           { type: 'Image', name: 'img_hall', skin: 'bg/oath_hall.jpg', width: 1560, height: 720, ...inTheMiddle, visible: false },
           { type: 'Box', name: 'box_effect', width: 1560, height: 720, ...middle, x: 780, y: 360, mouseThrough: true },

@@ -1,5 +1,6 @@
+import { main } from './parts/wholeStage';
 import { paper } from '../../core/screens/paper';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, View } from '../../engine/view';
 import { PopUp } from '../PopUp';
 import { dimmed } from './parts/spendParts';
 
@@ -10,11 +11,7 @@ export class AlertRewardUI extends View(
     children: [
       { ...dimmed, name: 'img_bg' },
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
+        ...main,
         children: [
           { type: 'Label', name: 'lbl_close', left: -400, right: -400, top: 0, bottom: 0, mouseEnabled: true },
           {

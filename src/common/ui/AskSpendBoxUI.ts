@@ -1,5 +1,6 @@
+import { main } from './parts/wholeStage';
 import { paper } from '../../core/screens/paper';
-import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 import { SpendBox } from '../spending/SpendBox';
 import { beside, dimmed, sureButton } from './parts/spendParts';
 
@@ -10,11 +11,7 @@ export class AskSpendBoxUI extends View(
     children: [
       { ...dimmed, mouseEnabled: true },
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
+        ...main,
         children: [
           beside,
           { ...paper, x: 482, y: 206, width: 596, height: 307, mouseEnabled: true },

@@ -1,5 +1,6 @@
+import { main } from './parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
+import { everywhere, middle, View } from '../../engine/view';
 
 const folder = 'continuousLogin';
 const star = { type: 'Image', skin: `${folder}/star.png`, ...middle, alpha: 0 } as const;
@@ -12,11 +13,7 @@ export class showRewardCardUI extends View(
     children: [
       { type: 'Image', name: 'img_bg', skin: 'commonUI/9_title.png', ...everywhere },
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
+        ...main,
         mouseEnabled: false,
         children: [
           {

@@ -1,3 +1,4 @@
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { closeButton, table } from './clueParts';
@@ -44,12 +45,7 @@ export class delegateInfoMainUI extends View(
     children: [
       table,
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
-        mouseThrough: true,
+        ...onStage,
         children: [
           { ...tab, name: 'btn_level_1', x: 218, children: [{ ...tabName, name: 'lbl_lvl_1', text: '初级调查' }] },
           { ...tab, name: 'btn_level_2', x: 436, selected: true, children: [{ ...tabName, name: 'lbl_lvl_2', text: '高级调查' }] },

@@ -1,6 +1,7 @@
+import { onStage } from '../../common/ui/parts/wholeStage';
 import { backButton } from '../../common/ui/parts/formHead';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 import { reading, table } from './clueParts';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
@@ -36,12 +37,7 @@ export class delegate_show_truthUI extends View(
     children: [
       table,
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
-        mouseThrough: true,
+        ...onStage,
         children: [
           { type: 'Image', skin: `${folder}/clue_photo.png`, x: 176, y: 108 },
           {

@@ -1,5 +1,6 @@
+import { main } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
+import { everywhere, middle, scene, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/showReturnGift';
 const hidden = { alpha: 0 } as const;
@@ -57,11 +58,7 @@ export class showReturnGiftUI extends View(
     children: [
       { type: 'Image', skin: 'bg/pop_windows_bg.jpg', ...everywhere, mouseEnabled: true },
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
+        ...main,
         children: [
           {
             type: 'Image',

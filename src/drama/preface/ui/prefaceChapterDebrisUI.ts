@@ -1,5 +1,6 @@
+import { main } from '../../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, middle, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 
 const piece = { type: 'Image', ...middle } as const;
 
@@ -9,11 +10,7 @@ export class prefaceChapterDebrisUI extends View(
     ...everywhere,
     children: [
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
+        ...main,
         children: [
           { type: 'Image', width: 1560, height: 720, skin: 'res/chapter/preface/debris_1.jpg' },
           { ...piece, name: 'img_1', width: 344, height: 307, x: 1087, y: 106, skin: 'res/chapter/preface/debris_ex_2.png' },

@@ -1,5 +1,6 @@
+import { main } from '../../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, middle, View } from '../../../engine/view';
+import { everywhere, middle, View } from '../../../engine/view';
 
 const frame = { type: 'Image', mouseEnabled: true, ...middle, scale: 1.1 } as const;
 
@@ -9,11 +10,7 @@ export class prefaceChapterPictureUI extends View(
     ...everywhere,
     children: [
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
+        ...main,
         children: [
           { ...frame, name: 'img_picture_4', skin: 'preface_chapter/picture_3.png', scale: 1.2, x: 1403.5, y: 1015 },
           { ...frame, name: 'img_picture_3', skin: 'preface_chapter/picture_3.png', x: 1077, y: 323 },

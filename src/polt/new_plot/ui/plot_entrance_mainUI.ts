@@ -1,3 +1,4 @@
+import { main } from '../../../common/ui/parts/wholeStage';
 import { backButton } from '../../../common/ui/parts/formHead';
 import { ZBaseView } from '../../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, scene, View } from '../../../engine/view';
@@ -14,11 +15,7 @@ export class plot_entrance_mainUI extends View(
     children: [
       { type: 'Image', name: 'img_bg', skin: `${folder}/bg.jpg`, ...inTheMiddle },
       {
-        type: 'Box',
-        name: 'main',
-        width: 1560,
-        height: 720,
-        ...inTheMiddle,
+        ...main,
         children: [
           { type: 'Button', name: 'btn_2', skin: `${folder}/plot_2.png`, x: 170, y: 290, children: [redPoint(154, 34)] },
           { type: 'Button', name: 'btn_3', skin: `${folder}/plot_3.png`, x: 405, y: 290, children: [redPoint(154, 34)] },

@@ -34,6 +34,7 @@ export class CatBackHome extends catBackHomeUI {
     const asked = Date.now();
     const success = ({ canSpeed, costList }: CatRecallDTO) => {
       if (canSpeed) openWhenLoaded(this, () => this.offer(seconds - (Date.now() - asked) / 1000, costList[0]));
+      else if (unanswered('cat_doCatOutSpeed')) this.recall(); // the cat is at home, and the player has not seen what she has paid for
     };
     NetDao.cat_queryCatOutBackInfo({ success });
   }
@@ -56,6 +57,10 @@ export class CatBackHome extends catBackHomeUI {
   private recallClickHandle(): void {
     const { cost } = this;
     if (!cost || (!unanswered('cat_doCatOutSpeed') && !GameUtil.checkMoneyEnough(cost.type, cost.num))) return;
+    this.recall();
+  }
+
+  private recall(): void {
     NetDao.cat_doCatOutSpeed({ done: this.recalled });
   }
 

@@ -2,7 +2,14 @@ import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import type { DelegatePowerDTO } from './answers/delegate';
+import type { UserInfoDTO } from './answers/info';
 import { listeners, NetDao, reloadRecord, type Callbacks } from './NetDao';
+
+interface Loading {
+  success?: () => void;
+  fail?: () => void;
+  showLoading?: boolean;
+}
 
 const POWER = ['currentPower', 'powerLimit', 'currentTicket', 'ticketLimit'] as const;
 
@@ -26,27 +33,30 @@ export const UserDataReload = {
     });
   },
 
-  /** Loads the player's record and finished tutorials at the login. Without the finished tutorials, these would start again. */
+  /** Loads the player's record at the start of the game, with the hero whom she has chosen last. */
+  loadRecord({ success, ...options }: Loading = {}): void {
+    const came = (record: UserInfoDTO): void => {
+      CommonParams.setUserInfo(record);
+      CommonParams.nMainPersonId = record.selectPersonId ?? -1;
+      success?.();
+    };
+    NetDao.queryUserInfo({ ...options, success: came });
+  },
+
+  /** Loads the list of finished tutorials. Without this list, they would start again. */
+  loadFinishedGuides({ success, ...options }: Loading = {}): void {
+    const came = (ids: string): void => {
+      CommonParams.Help_finish_list = ids.split(',').filter(Boolean);
+      success?.();
+    };
+    NetDao.help_queryUserHelpRecordAll({ ...options, success: came });
+  },
+
+  /** Loads what the game needs to know of the player at the login. A missing list of tutorials doesn't stop the login. */
   loadPlayer({ success, fail }: { success: () => void; fail: () => void }): void {
     const showLoading = true; // the player waits for the game to open
-    const loadRecord = () =>
-      NetDao.queryUserInfo({
-        showLoading,
-        success: record => {
-          CommonParams.setUserInfo(record);
-          CommonParams.nMainPersonId = record.selectPersonId ?? -1;
-          success();
-        },
-        fail,
-      });
-    NetDao.help_queryUserHelpRecordAll({
-      showLoading,
-      success: ids => {
-        CommonParams.Help_finish_list = ids.split(',').filter(Boolean);
-        loadRecord();
-      },
-      fail: loadRecord,
-    });
+    const loadRecord = () => UserDataReload.loadRecord({ showLoading, success, fail });
+    UserDataReload.loadFinishedGuides({ showLoading, success: loadRecord, fail: loadRecord });
   },
 
   /** Tells the screens that a purchase was delivered. */

@@ -218,6 +218,27 @@ test('the cat can be called home for diamonds; the price falls with the time', a
   expect(mood()).toBe(460 - 4 - 200);
 });
 
+test('a cat whose paid trip home went unnoticed on a bad line is there at the next tap', async () => {
+  on = await openCat();
+  const { game, cat, tap } = on;
+  const { network } = game.server;
+  await tap(cat.img_earth, 1000);
+  await tap(CatChuyou.Instance.btn_explore, 1000);
+  await tap(cat.img_earth, 800);
+  game.server.network = (next, { path }) => {
+    const answer = next();
+    if (path === 'cat/doCatOutSpeed') throw new Error('the answer is lost');
+    return answer;
+  };
+  await tap(CatBackHome.Instance.btn_once_ex, 1000);
+  game.server.network = network;
+  game.tapAt(20, 20); // beside the pop-up
+  await game.run(600);
+  await tap(cat.img_earth, 1000);
+  await closeRewards();
+  expect({ cat: cat.box_cat.visible, countdown: cat.img_out_cut_down.visible }).toEqual({ cat: true, countdown: false });
+});
+
 test('called back from the last outing of an area, the cat can go to the next one', async () => {
   on = await openCat(({ cat }) => (cat.explored = { week: weekOf(Date.now()), percent: [80, 0, 0, 0] }));
   const { cat, tap, record } = on;

@@ -13,8 +13,8 @@ import { undisturbed } from '../../core/undisturbed';
 import { LogUtil } from '../../core/util/LogUtil';
 import { clock } from '../../engine/Clock';
 import { loader, type FileItem } from '../../engine/Loader';
-import type { UserInfoDTO } from '../../net/answers/info';
 import { NetDao } from '../../net/NetDao';
+import { UserDataReload } from '../../net/UserDataReload';
 import { Chapter } from '../Chapter';
 
 /** Milliseconds without any data after which loading is given up. */
@@ -123,13 +123,8 @@ export class LoadDrama extends LoadingScreen {
 
   private requsetUserData(): void {
     this.m_nRequestCount = 1;
-    const recordCame = (record: UserInfoDTO) => {
-      CommonParams.setUserInfo(record);
-      CommonParams.nMainPersonId = record.selectPersonId ?? -1;
-      this.m_nRequestCount = 0;
-    };
-    NetDao.queryUserInfo({ success: recordCame });
-    NetDao.help_queryUserHelpRecordAll({ success: ids => (CommonParams.Help_finish_list = ids.split(',').filter(Boolean)) });
+    UserDataReload.loadRecord({ success: () => (this.m_nRequestCount = 0) });
+    UserDataReload.loadFinishedGuides();
     NetDao.queryCardLevelExpAll({ showLoading: false, success: levels => (CardLevelConfig.card_up_grade_config = levels) });
   }
 

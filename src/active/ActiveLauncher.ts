@@ -1,4 +1,5 @@
 import type { DramaItem } from '../core/dramas/DramaItem';
+import { WaitingSign } from '../core/screens/WaitingSign';
 import { LogUtil } from '../core/util/LogUtil';
 import type { Image } from '../engine/Image';
 import { loader } from '../engine/Loader';
@@ -49,18 +50,24 @@ let story = Symbol();
  * Number of starts so far. Each start has a loader group of its own, so that the end of one scene doesn't release the files of the next.
  */
 let starts = 0;
-/** Longest wait for the files of a scene, in milliseconds. The story waits meanwhile. */
-const PATIENCE = 10_000;
+/** Milliseconds without any data after which a scene is skipped whose files are still missing. */
+const SILENCE = 10_000;
+/** Shows that a scene is loading. Taps reach the story below, which says why it can't be left. */
+const sign = Object.assign(new WaitingSign(), { mouseEnabled: false });
 
 export const ActiveLauncher = {
   /** Forgets the scenes of a story that has ended. */
   clearData(): void {
     failed.clear();
     story = Symbol();
+    sign.removeSelf();
   },
 
-  /** Starts a scene. If the scene can't be played, the story continues at once. */
-  showInterActive(type: string, context: SceneContext): void {
+  /**
+   * Starts a scene, and shows a sign while its files are loading, unless the story goes on meanwhile. If the scene can't be played, the story
+   * continues at once.
+   */
+  showInterActive(type: string, context: SceneContext, { storyWaits = true } = {}): void {
     const group = `active ${++starts}`;
     let isOver = false;
     const callback: SceneContext['callback'] = result => {
@@ -81,11 +88,13 @@ export const ActiveLauncher = {
     const files = [row.files ?? []].flat();
     const start = (): void => {
       if (story !== mine) return callback(); // the player has left that story
+      if (storyWaits) sign.removeSelf();
       const missing = files.filter(file => !loader.has(file));
       if (missing.length) skip(`lacks ${missing.join(', ')}`);
       else row.start({ ...context, callback });
     };
-    if (files.length) loader.load(files, { group, silence: PATIENCE, done: start });
-    else start();
+    if (!files.length) return start();
+    if (storyWaits) sign.open();
+    loader.load(files, { group, silence: SILENCE, done: start });
   },
 };

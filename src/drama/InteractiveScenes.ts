@@ -64,7 +64,7 @@ export class InteractiveScenes extends DramaPart {
   /** Adds a prop that a later step uses. The story does not wait. */
   private placeProp(type: string, item: DramaItem): void {
     const { sceneBg, box_inter_action: box } = this.chapter;
-    ActiveLauncher.showInterActive(type, { callback: () => {}, sceneBg, item, box });
+    ActiveLauncher.showInterActive(type, { callback: () => {}, sceneBg, item, box }, { storyWaits: false });
     this.passWordless(item);
   }
 

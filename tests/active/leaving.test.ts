@@ -5,6 +5,7 @@ import { AskBox } from '../../src/core/tips/AskBox';
 import { Chapter } from '../../src/drama/Chapter';
 import { clock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import type { Game } from '../play';
@@ -71,6 +72,22 @@ describe('on a bad network', () => {
       storyGoesOn: true,
       openScenes: 0,
     });
+  });
+
+  test('a scene whose files arrive slowly is not skipped, and the player sees that it is loading', async () => {
+    let arrive = (): void => {};
+    const late = new Promise<void>(resolve => (arrive = resolve));
+    travelBy(() => late);
+    const { game, chapter } = await playScene(sceneStep('EMAILREPLY'));
+    for (let i = 0; i < 3; i++) {
+      await game.run(6000);
+      loader.load('version.json', { fresh: true }); // something arrives, so the connection is alive
+    }
+    const seen = () => ({ sign: stage.child('LOADING')?.childAt(0)?.visible, scenes: chapter.box_inter_action.children.length });
+    expect(seen()).toEqual({ sign: true, scenes: 0 });
+    arrive();
+    await game.run(1000);
+    expect(seen()).toEqual({ sign: undefined, scenes: 1 });
   });
 
   test('a scene that is loaded too late does not open in the next story', async () => {

@@ -9,6 +9,8 @@ import { dirname, join, relative } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { dramas } from '../drama';
 import { pictures } from '../drama/pictures';
+import { missingGlyphs } from './glyphs';
+import { handwritten } from './handwriting';
 import { filesIn, withoutComments } from './stamps';
 
 const project = join(dirname(fileURLToPath(import.meta.url)), '../..');
@@ -74,7 +76,25 @@ export async function findLacks(): Promise<string[]> {
   for (const [table, rows] of Object.entries({ image: images!, sound: sounds!, spine: skeletons! })) {
     for (const path of Object.values(rows)) want('file', path, !path || hasFile(path), `${table}.json`);
   }
+  for (const { path, text, asker } of await missingCharacters(pack, texts!, code)) want('character', `${text} in ${path}`, false, asker);
   return [...nameless, ...[...lacks].map(([what, where]) => `The pack lacks the ${what}, asked for by ${where}`).toSorted()];
+}
+
+/** The characters that the game shows, and its fonts can't write. */
+async function missingCharacters(pack: string, texts: Record<string, string>, code: readonly SourceFile[]) {
+  const tables = (await filesIn(join(pack, 'res/json'))).filter(file => file.endsWith('.json'));
+  const shown = [
+    ...dramas.map(({ file, branches }) => [file, JSON.stringify(branches)] as const),
+    ...(await Promise.all(tables.map(async file => [relative(pack, file), await readFile(file, 'utf8')] as const))),
+    ...code,
+  ];
+  const inFont = async (path: string, written: string) =>
+    (await missingGlyphs(await readFile(join(pack, path)), written)).map(text => ({ path, text }));
+  const missing = [
+    ...(await inFont('fonts/sy.ttf', shown.map(([, text]) => text).join(''))),
+    ...(await inFont('fonts/att.ttf', handwritten(texts))),
+  ];
+  return missing.map(({ path, text }) => ({ path, text, asker: shown.find(([, whole]) => whole.includes(text))?.[0] ?? '' }));
 }
 
 const paths = /['"`]([\w./-]+\/[\w.-]+\.(?:png|jpg|atlas|sk|mp3|wav|json|ani|ttf))['"`]/g;

@@ -1,9 +1,11 @@
+import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { picture } from '../../demo/draw/canvas';
 import { workersFor } from '../../demo/pack/Assets';
 import { packAtlas } from '../../demo/pack/atlas';
 import { members, screensWith } from '../../demo/pack/check';
 import { encodeDrama } from '../../demo/pack/files';
+import { missingGlyphs } from '../../demo/pack/glyphs';
 import { DramaDecoder } from '../../src/core/dramas/DramaDecoder';
 
 const square = (side: number, color: string) =>
@@ -45,6 +47,11 @@ test.each([
   ['card_{1..3}', ['card_1', 'card_2', 'card_3']],
   ['{a,b}_{0..1}.png', ['a_0.png', 'a_1.png', 'b_0.png', 'b_1.png']],
 ])('%s stands for its members', (family, names) => expect(members(family)).toEqual(names));
+
+test('characters that a font lacks are named', async () => {
+  const font = readFileSync('.data/fonts/sy.ttf');
+  expect(await missingGlyphs(font, '她说：焐热，\n“Moon”！🌙')).toEqual(['焐', '🌙']);
+});
 
 test('the screens with a shared button are found, also one without a name', () => {
   const view = (name: string, children: string) =>

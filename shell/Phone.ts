@@ -81,11 +81,11 @@ export function phone(system: System): NativeSide {
     hooks.StoreUtil.payFailed();
   }
 
-  /** Plays a rewarded video. Only Android phones have them. */
-  async function playVideo(adId: number, personId = ''): Promise<void> {
+  /** Plays a rewarded video. Only Android phones have them. The number of the game's order makes each reward's name unique. */
+  async function playVideo(adId: number, order = '', personId = ''): Promise<void> {
     if (!(await system.playVideo())) return;
     await system.tell('videoWatched', { adId: `${adId}`, personId }).catch(error => console.error('the video was not reported:', error));
-    hooks.Advertising.adCallBackHandle(`video ${adId}`);
+    hooks.Advertising.adCallBackHandle(`video ${order}`);
   }
 
   const app: Record<string, Method> = {
@@ -111,9 +111,9 @@ export function phone(system: System): NativeSide {
       setRegister: () => {},
       antiAddiction: () => {}, // no limit for an adult
       trackingSetOrder: () => {},
-      showADByRewardDiamond: () => void playVideo(1),
-      showADByFreeTouch: (_userId, personId) => void playVideo(3, personId),
-      showADByFreeCard: () => void playVideo(4),
+      showADByRewardDiamond: (_userId, order) => void playVideo(1, order),
+      showADByFreeTouch: (_userId, personId, order) => void playVideo(3, order, personId),
+      showADByFreeCard: (_userId, _personId, order) => void playVideo(4, order),
     },
     ios: {},
   };

@@ -14,12 +14,19 @@ import { UserDataReload } from '../net/UserDataReload';
 
 /** What the game does after a video, by the kind of video. For other kinds, the server alone gives the reward. */
 const rewards: Partial<Record<number, (answer: MaterialsDTO) => void>> = {
-  [AdVideoType.FREE_DIAMOND]: ({ materialDTOS }) => ShowReward.Instance.init(materialDTOS),
+  [AdVideoType.FREE_DIAMOND]: ({ materialDTOS }) => ShowReward.Instance.afterwards(() => ShowReward.Instance.init(materialDTOS)),
   [AdVideoType.TOUCH_SPEED]: () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.buyTouchNumSuccess(),
 };
 
 /** Milliseconds after which the server is asked again when the line was cut. */
 const PAUSE = 1000;
+
+interface Video {
+  /** An `AdVideoType`. */
+  adId: number;
+  /** The phone's name for the reward. */
+  rewardName: string;
+}
 
 /**
  * Rewards for advertising videos. `playVideo` starts a video, and the phone calls `adCallBackHandle` when the player has watched it to the
@@ -28,36 +35,42 @@ const PAUSE = 1000;
 export const Advertising = {
   /** Milliseconds in which the server must confirm that the video was watched. */
   callBackTime: 10_000,
-  /** Marks the video that the server is asked about, so that a late answer doesn't count for the next video. */
-  requestAd: undefined as object | undefined,
+  /** Watched videos that the server has not confirmed yet. */
+  requestAd: new Set<Video>(),
 
   adCallBackHandle(rewardName: string): void {
-    if (!Advertising.requestAd) {
-      Advertising.requestAd = {};
-      clock.once(Advertising.callBackTime, Advertising, giveUp);
-    }
-    const adId = CommonParams.Ad_video_type;
-    const success = (answer: Done<MaterialsDTO>): void => {
-      if (!answer.result) return Advertising.adCallBackHandle(rewardName);
-      end();
-      rewards[adId]?.(answer);
-    };
-    const fail = (why: Failure): void => {
-      if (!isRefusal(why)) clock.once(PAUSE, Advertising, Advertising.adCallBackHandle, rewardName);
-    };
-    NetDao.ad_queryUserAdFinished({ adId, rewardName }, { about: () => Advertising.requestAd, success, fail });
+    const video = { adId: CommonParams.Ad_video_type, rewardName };
+    Advertising.requestAd.add(video);
+    clock.once(Advertising.callBackTime, video, giveUp, video);
+    ask(video);
   },
 };
 
-function end(): void {
-  Advertising.requestAd = undefined;
-  clock.clearAll(Advertising);
+function ask(video: Video): void {
+  const { requestAd } = Advertising;
+  const success = (answer: Done<MaterialsDTO>): void => {
+    if (!requestAd.has(video)) return answer.result ? UserDataReload.reloadWealthNum() : undefined; // too late to be shown
+    if (!answer.result) return ask(video);
+    for (const other of requestAd) if (other.adId === video.adId) end(other); // the answer contains the rewards of all videos of a kind
+    rewards[video.adId]?.(answer);
+  };
+  const fail = (why: Failure): void => {
+    if (!isRefusal(why) && requestAd.has(video)) clock.once(PAUSE, video, ask, video);
+  };
+  NetDao.ad_queryUserAdFinished({ ...video }, { success, fail });
 }
 
-function giveUp(): void {
-  end();
+function end(video: Video): void {
+  Advertising.requestAd.delete(video);
+  clock.clearAll(video);
+}
+
+function giveUp(video: Video): void {
+  end(video);
   UserDataReload.reloadWealthNum(); // the server may have given the reward
   AskBox.Instance.showBox(StringUtil.UtilText('net_time_error'));
 }
 
-session.onLogout(end);
+session.onLogout(() => {
+  for (const video of Advertising.requestAd) end(video);
+});

@@ -40,6 +40,55 @@ test('a lost call does not lose the reward of a video', async () => {
   expect({ reward: game.sees('20'), diamond: game.player.diamond }).toEqual({ reward: true, diamond: diamond + 20 });
 });
 
+const cut = () => Promise.reject(new Error('cut'));
+
+test('videos of two kinds that end on a cut line bring their own rewards when it is back', async () => {
+  game.server.player('late').chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };
+  const { diamond } = game.player;
+  const { network } = game.server;
+  game.server.network = cut;
+  playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
+  await game.run(100);
+  playVideo(AdVideoType.TOUCH_SPEED, 'showADByFreeTouch', 1);
+  await game.run(100);
+  game.server.network = network;
+  await game.run(2000);
+  const chimeRests = game.server.player('late').chimes[0]!.restsUntil > Date.now();
+  expect({ reward: game.sees('20'), diamond: game.player.diamond, chimeRests }).toEqual({
+    reward: true,
+    diamond: diamond + 20,
+    chimeRests: false,
+  });
+});
+
+test('after a video whose reward got lost on the way, the purse is right, and the next video brings its own reward', async () => {
+  const { diamond } = game.player;
+  const { network } = game.server;
+  game.server.network = (next, request) => {
+    const answer = next();
+    return request.path === 'ad/queryUserAdFinished' ? cut() : answer;
+  };
+  playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
+  await game.run(10_200);
+  expect({ message: game.sees('网络请求超时！'), diamond: game.player.diamond }).toEqual({ message: true, diamond: diamond + 20 });
+  game.server.network = network;
+  playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
+  await game.run(500);
+  expect({ reward: game.sees('20'), diamond: game.player.diamond }).toEqual({ reward: true, diamond: diamond + 40 });
+});
+
+test('a reward that arrives after the message still reaches the purse', async () => {
+  const { diamond } = game.player;
+  const { network } = game.server;
+  game.server.network = (next, request) => (request.path === 'ad/queryUserAdFinished' ? new Promise(() => {}) : network(next, request));
+  playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
+  await game.run(11_000);
+  expect({ message: game.sees('网络请求超时！'), diamond: game.player.diamond }).toEqual({ message: true, diamond });
+  game.server.network = network;
+  await game.run(5000);
+  expect(game.player.diamond).toBe(diamond + 20);
+});
+
 test('a video wakes the chime of the current hero', async () => {
   game.server.player('late').chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };
   CommonParams.nMainPersonId = 1;

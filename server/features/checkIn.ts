@@ -7,7 +7,7 @@ import { refuse } from '../machinery/refuse';
 import { dayOf } from '../rules/calendar';
 import { claimRewards, hasClaimed, isClaimable, type Reward } from '../rules/claims';
 import { count } from '../rules/counts';
-import { good, times } from '../rules/goods';
+import { good, multiplied } from '../rules/goods';
 import { daysLeft, MONTH_CARD } from '../rules/passes';
 
 const { CATCOIN, CARDSTAR_UPGRADE_METERIAL, DEBRISNEW, DIAMOND, DRAW_MATERIAL, SYNTHETICTICKET } = GoodsType;
@@ -56,7 +56,7 @@ const isDoubled = (day: number, player: Player, world: World): boolean => double
 function rewardOf(player: Player, world: World): Reward {
   const { today } = standing(player, world);
   const goods = evenings[today - 1]!;
-  return { name: NAME, on: dayOf(world.now), isReached: true, goods: isDoubled(today, player, world) ? times(goods, 2) : goods };
+  return { name: NAME, on: dayOf(world.now), isReached: true, goods: isDoubled(today, player, world) ? multiplied(goods, 2) : goods };
 }
 
 export const feature: Feature = {

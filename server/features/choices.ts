@@ -5,7 +5,7 @@ import type { ChapterTreeMapDTO } from '../../src/net/answers/plot';
 import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
 import { recordEnding } from '../rules/achievements';
-import { chooseAnswer, goodWay, isAnswer, optionsWith, sectionOf, signOf } from '../rules/choices';
+import { alternativesTo, chooseAnswer, goodWay, isAnswer, sectionOf, signOf } from '../rules/choices';
 import { grant, pay } from '../rules/goods';
 import { openNode, path } from '../rules/story';
 
@@ -39,7 +39,7 @@ export const feature: Feature = {
     /** The sections that the player has read, and all answers to the questions that came up. */
     'plot/queryTreePlot': ({ chapterId }, { plot, choices }) => {
       const read = path.slice(0, plot.stars.length).filter(({ plotId, isFight }) => !isFight && progressOf(plotId).chapter === chapterId);
-      const asked = new Set(Object.keys(choices).flatMap(optionsWith));
+      const asked = new Set(Object.keys(choices).flatMap(alternativesTo));
       return [
         ...read.map(({ plotId }) => row(chapterId, plotId, true, true)),
         ...[...asked]

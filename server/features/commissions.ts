@@ -11,7 +11,7 @@ import { caseTrack, fileOf, hasSolvableCase, isCaseOpen, isTypeOpen, numbersTo, 
 import * as rules from '../rules/commissions';
 import { CASES, STEPS, type Task } from '../rules/commissions';
 import { count } from '../rules/counts';
-import { grant, pay, summedUp, times, typeOf } from '../rules/goods';
+import { grant, multiplied, pay, summedUp, typeOf } from '../rules/goods';
 import { refill } from '../rules/refill';
 import { answerOf, hasChest } from '../rules/starTrack';
 import { finish, openNode } from '../rules/story';
@@ -97,7 +97,7 @@ const recordOf = (player: Player, { record }: Task, place: Place, starCount: num
   ...place,
   starCount,
   isFirstRewardReceive: flag(place.isOpen === 1),
-  cardMaxCount: rules.placesOf(player),
+  cardMaxCount: rules.teamSize(player),
 });
 
 function stepsOf(player: Player, type: number, id: number, level: number): DelegateTaskDetailDTO[] {
@@ -119,7 +119,7 @@ function reward(player: Player, found: readonly Goods[], world: World) {
 /** Repeats a step without a team, once or five times. The player must have won two stars there. */
 function surveyQuickly(player: Player, { task, best }: PlayerTask, often: number, world: World) {
   if (![1, 5].includes(often) || best < 2) refuse('2200005', `with ${best} stars she can't survey ${often} times at once`);
-  pay(player, times(task.record.costList, often), world);
+  pay(player, multiplied(task.record.costList, often), world);
   const found = numbersTo(often).flatMap(() => [...task.record.commonRewardList, ...rules.randomRewards(player, task)]);
   return { starCount: best, cardStateList: [], ...reward(player, found, world) };
 }

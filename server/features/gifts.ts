@@ -12,7 +12,7 @@ import { claim, hasClaimed } from '../rules/claims';
 import { companion } from '../rules/companions';
 import { compounds } from '../rules/compounds';
 import { count, counted } from '../rules/counts';
-import { grant, pay, summedUp, times, typeOf } from '../rules/goods';
+import { grant, multiplied, pay, summedUp, typeOf } from '../rules/goods';
 import { companionOf, daysLeft } from '../rules/passes';
 
 /** Gifts that a hero accepts in a day without his month card. */
@@ -50,7 +50,7 @@ const limitOf = (player: Player, personId: number, world: World): number =>
 function give(player: Player, { goodId, presentCount: num, personId }: Giving, world: World): { result: true } & GivenGiftDTO {
   const gain = gains[typeOf(goodId)] ?? refuse('1300001', `${goodId} is no gift`);
   const taste = tastes[personId] ?? refuse('1000008', `there is no hero ${personId}`);
-  pay(player, times([good(goodId, 1)], num), world);
+  pay(player, multiplied([good(goodId, 1)], num), world);
   count(player, MissionType.SEND_GIFT, world, { num, personId });
   const showFailText = taste.dislikes.includes(goodId);
   const factor = showFailText ? 0.5 : taste.likes.includes(goodId) ? 2 : 1;
@@ -149,7 +149,7 @@ export const feature: Feature = {
 
     'goods/useGoods': ({ goodId, nums }, player, world) => {
       if (typeOf(goodId) !== GoodsType.USEGOODS) refuse('1500003', `${goodId} can't be used`);
-      pay(player, times([good(goodId, 1)], nums), world);
+      pay(player, multiplied([good(goodId, 1)], nums), world);
       const found = summedUp(Array.from({ length: nums }, () => openKeepsake(player)).flat());
       grant(player, found, world);
       return { result: true, materialDTOS: found };

@@ -4,7 +4,7 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf } from '../rules/calendar';
 import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
-import { good, summedUp, times } from '../rules/goods';
+import { good, multiplied, summedUp } from '../rules/goods';
 import { powerLimitAt } from '../rules/levels';
 import { daysLeft, MONTH, MONTH_CARD } from '../rules/passes';
 
@@ -35,7 +35,7 @@ export const feature: Feature = {
       leftDay: daysLeft(player, MONTH_CARD, world),
       monthCardFirstReward: [...atOnce, LIMIT_BONUS],
       monthCardDailyReward: daily,
-      monthCardAllReward: summedUp([...atOnce, ...times(daily, MONTH)]),
+      monthCardAllReward: summedUp([...atOnce, ...multiplied(daily, MONTH)]),
       rmb: product.money,
       payType: product.productType,
       payId: product.productId,

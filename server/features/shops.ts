@@ -7,7 +7,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { counted } from '../rules/counts';
-import { grant, pay, times, typeOf } from '../rules/goods';
+import { grant, multiplied, pay, typeOf } from '../rules/goods';
 import { tattersFor } from '../rules/growth';
 import { priceOf } from '../rules/prices';
 
@@ -72,8 +72,8 @@ const soldFor = (currency: number) =>
 function sell(player: Player, { id, num, pays }: { id: number; num: number; pays: number }, world: World): { result: true } {
   const price = priceOf(id);
   if (price[0]?.type !== pays) refuse('1300009', `${id} is sold elsewhere`);
-  pay(player, times(price, num), world);
-  grant(player, times([{ type: typeOf(id), id, num: 1 }], num), world);
+  pay(player, multiplied(price, num), world);
+  grant(player, multiplied([{ type: typeOf(id), id, num: 1 }], num), world);
   return { result: true };
 }
 
@@ -87,8 +87,8 @@ export const feature: Feature = {
     'presentShop/doMoneyExchangeById': ({ moneyExchangeId, num }, player, world) => {
       const { goodType, goodId, goodNum, payType, payNum } =
         exchanges.find(({ id }) => id === moneyExchangeId) ?? refuse('1500001', `there is no exchange ${moneyExchangeId}`);
-      pay(player, times([{ type: payType, id: 0, num: payNum }], num), world);
-      grant(player, times([{ type: goodType, id: goodId, num: goodNum }], num), world);
+      pay(player, multiplied([{ type: payType, id: 0, num: payNum }], num), world);
+      grant(player, multiplied([{ type: goodType, id: goodId, num: goodNum }], num), world);
       return { result: true };
     },
 
@@ -97,8 +97,8 @@ export const feature: Feature = {
     'card/queryCardExchangeList': () => [...cards],
     'card/doCardExchange': ({ cardId: id, cardNum }, player, world) => {
       const { cardCost } = cards.find(card => card.cardId === id) ?? refuse('1500001', `card ${id} is not for sale`);
-      pay(player, times([{ ...cardCost[0]!, id: 0 }], cardNum), world);
-      grant(player, times([{ type: GoodsType.CARD, id, num: 1 }], cardNum), world);
+      pay(player, multiplied([{ ...cardCost[0]!, id: 0 }], cardNum), world);
+      grant(player, multiplied([{ type: GoodsType.CARD, id, num: 1 }], cardNum), world);
       return true;
     },
 

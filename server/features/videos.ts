@@ -1,7 +1,7 @@
 import { AdVideoType } from '../../src/core/ids/AdVideoType';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Feature } from '../machinery/Feature';
-import { grant, times } from '../rules/goods';
+import { grant, multiplied } from '../rules/goods';
 import { ofHero } from '../rules/heroes';
 
 declare module '../machinery/Player' {
@@ -22,7 +22,7 @@ export const feature: Feature = {
       if (!video) return { result: false }; // not watched yet: the client asks again
       player.videos = player.videos.filter(one => one.adId !== adId);
       if (adId === AdVideoType.TOUCH_SPEED) for (const { personId } of watched) ofHero(player.chimes, personId).restsUntil &&= world.now;
-      const materialDTOS = adId === AdVideoType.FREE_DIAMOND ? times(diamonds, watched.length) : [];
+      const materialDTOS = adId === AdVideoType.FREE_DIAMOND ? multiplied(diamonds, watched.length) : [];
       grant(player, materialDTOS, world);
       return { result: true, materialDTOS };
     },

@@ -83,14 +83,14 @@ export const isAnswer = (id: string): boolean => answers.has(id);
 export const sectionOf = (id: string): string | undefined => (isAnswer(id) ? /^(10|[1-9])00(100)*/.exec(id)?.[0] : undefined);
 
 /** All answers to the same question. */
-export const optionsWith = (id: string): string[] => allAnswers().filter(other => other.slice(0, -1) === id.slice(0, -1));
+export const alternativesTo = (id: string): string[] => allAnswers().filter(other => other.slice(0, -1) === id.slice(0, -1));
 
 /** The sign of an answer, as in `questions`. */
 export const signOf = (id: string): string | undefined => answers.get(id);
 
 /** Chooses an answer in place of the others to the same question. */
 export function chooseAnswer({ choices }: Player, id: string): void {
-  for (const other of optionsWith(id)) if (choices[other] === 'taken') choices[other] = 'left';
+  for (const other of alternativesTo(id)) if (choices[other] === 'taken') choices[other] = 'left';
   choices[id] = 'taken';
 }
 

@@ -143,13 +143,13 @@ export const truthRewards = (level: number, grade: number): Goods[] => [
   good(CATCOIN, 1000 * level * (4 - grade)),
 ];
 
-export const placesOf = ({ user }: Player): number => teamOpensAt.filter(level => level <= user.mentalLevel).length;
+export const teamSize = ({ user }: Player): number => teamOpensAt.filter(level => level <= user.mentalLevel).length;
 
 /** The cards of a team, by their `cardOrder` joined with ",". */
 export function teamOf(player: Player, cardOrders: string): UserCardDTO[] {
   const orders = cardOrders.split(',').map(Number);
   if (new Set(orders).size < orders.length) refuse('2200003', 'nobody can be in a team twice');
-  if (orders.length > placesOf(player)) refuse('2200003', `her team has ${placesOf(player)} places, not ${orders.length}`);
+  if (orders.length > teamSize(player)) refuse('2200003', `her team has ${teamSize(player)} places, not ${orders.length}`);
   return orders.map(order => cardOf(player, order));
 }
 

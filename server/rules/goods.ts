@@ -55,7 +55,7 @@ export function owned(player: Player, { type, id }: Pick<Goods, 'type' | 'id'>, 
 }
 
 /** Multiplies goods. Refuses numbers below 1, since buying -3 pieces would give the player money. */
-export function times(goods: readonly Goods[], num: number): Goods[] {
+export function multiplied(goods: readonly Goods[], num: number): Goods[] {
   if (!Number.isSafeInteger(num) || num < 1) refuse('1000008', `nobody can have ${num} of something`);
   return goods.map(good => ({ ...good, num: good.num * num }));
 }

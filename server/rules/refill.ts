@@ -20,7 +20,3 @@ export function refill({ num, since }: Stock, { limit, every, by = 1 }: Pace, no
   const filled = Math.max(num, Math.min(limit, num + times * by));
   return { num: filled, since: filled >= limit ? 0 : begin + times * every };
 }
-
-/** Milliseconds until the next refill; 0 when the amount is full. */
-export const waitFor = ({ num, since }: Stock, { limit, every }: Pace, now: number): number =>
-  num >= limit ? 0 : (since || now) + every - now;

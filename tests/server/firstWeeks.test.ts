@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GameServer } from '../../server/machinery/GameServer';
-import { placesOf } from '../../server/rules/commissions';
+import { teamSize } from '../../server/rules/commissions';
 import { current, unreadSections } from '../../server/rules/story';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FunOpen } from '../../src/core/FunOpen';
@@ -71,7 +71,7 @@ function playFirstWeeks({ sections, surveys = 0 }: Pace, { days }: { days: numbe
   /** Sends the best cards. Until they win a star, more cards are drawn, and the team is levelled up. */
   const fight = (step: typeof noCase, plotId = ''): boolean => {
     for (;;) {
-      const team = sortProp(player.cards, '1,2,3,4').slice(0, placesOf(player));
+      const team = sortProp(player.cards, '1,2,3,4').slice(0, teamSize(player));
       const cardOrders = team.map(({ cardOrder }) => cardOrder).join(',');
       const answer = ask(server, 'delegate/doDelegateExplore', { userId, ...step, cardOrders, quickTimes: 0, plotId });
       if (!answer.result || answer.starCount) return answer.result;

@@ -8,11 +8,11 @@ import { pick, roll } from '../../server/rules/chance';
 import { claim, claimRewards, hasClaimed, isClaimable, stateOf } from '../../server/rules/claims';
 import { count, counted } from '../../server/rules/counts';
 import { progressOf } from '../../server/rules/progress';
-import { grant, owned, pay, times } from '../../server/rules/goods';
+import { grant, multiplied, owned, pay } from '../../server/rules/goods';
 import { daysLeft, MONTH_CARD } from '../../server/rules/passes';
 import { priceOf } from '../../server/rules/prices';
 import { deliver, PAID, productOf } from '../../server/rules/products';
-import { refill, waitFor } from '../../server/rules/refill';
+import { refill } from '../../server/rules/refill';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { MissionType } from '../../src/core/ids/MissionType';
 
@@ -39,7 +39,7 @@ describe('prices', () => {
   test('a paid amount is subtracted, and counts as spent', () => {
     const mid = player('mid');
     grant(mid, [tins(3)], world);
-    pay(mid, times([diamonds(100), tins(1)], 2), world);
+    pay(mid, multiplied([diamonds(100), tins(1)], 2), world);
     expect({ diamond: mid.user.diamond, diamondCost: mid.user.diamondCost, owned: owned(mid, tins(0), world) }).toEqual({
       diamond: 480,
       diamondCost: 520,
@@ -50,13 +50,13 @@ describe('prices', () => {
 
   test('an item costs what its row says, and an item without a price is not for sale', () => {
     const late = player('late');
-    pay(late, times(priceOf(320001), 3), world);
+    pay(late, multiplied(priceOf(320001), 3), world);
     expect(late.user.grassNum).toBe(888 - 60);
     for (const id of [330001, 1]) expect(() => priceOf(id)).toThrow(expect.objectContaining({ code: '1500001' }));
   });
 
   test.each([0, -3, 1.5, NaN])('nobody can buy %d pieces', num => {
-    expect(() => times([diamonds(100)], num)).toThrow(expect.objectContaining({ code: '1000008' }));
+    expect(() => multiplied([diamonds(100)], num)).toThrow(expect.objectContaining({ code: '1000008' }));
   });
 });
 
@@ -169,16 +169,14 @@ test("a month card bought again before its end loses no day, and an item that is
 });
 
 test.each([
-  [{ num: 3, since: 0 }, 109, { num: 3, since: 109 }, 10 /* she has just spent some */],
-  [{ num: 3, since: 100 }, 109, { num: 3, since: 100 }, 1],
-  [{ num: 3, since: 100 }, 125, { num: 5, since: 120 }, 5],
-  [{ num: 3, since: 100 }, 1000, { num: 10, since: 0 }, 0],
-  [{ num: 12, since: 0 }, 150, { num: 12, since: 0 }, 0 /* a reward can lift it above the limit */],
-])('%j, one every 10 up to 10, is after %i', (before, now, after, wait) => {
-  const pace = { limit: 10, every: 10 };
-  expect(refill(before, pace, now)).toEqual(after);
-  expect(waitFor(after, pace, now)).toBe(wait);
-});
+  [{ num: 3, since: 0 }, 109, { num: 3, since: 109 } /* the player has just spent some */],
+  [{ num: 3, since: 100 }, 109, { num: 3, since: 100 }],
+  [{ num: 3, since: 100 }, 125, { num: 5, since: 120 }],
+  [{ num: 3, since: 100 }, 1000, { num: 10, since: 0 }],
+  [{ num: 12, since: 0 }, 150, { num: 12, since: 0 } /* a reward can raise the amount above the limit */],
+])('%j, one every 10 up to 10, is after %i %j', (before, now, after) =>
+  expect(refill(before, { limit: 10, every: 10 }, now)).toEqual(after),
+);
 
 test('random numbers are evenly distributed, and the same for the same player', () => {
   const draws = () => {

@@ -3,7 +3,7 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import type { Label } from '../../engine/Label';
 import type { Panel } from '../../engine/Panel';
-import { groups, MoreMessageTitle, type Group, type MoreMessageItem } from '../component/MoreMessageItem';
+import { groups, MoreMessageTitle, type EpisodeGroup, type MoreMessageItem } from '../component/MoreMessageItem';
 import { PhonePage } from './PhonePage';
 
 /** A page with all episodes of a hero, sorted into groups. */
@@ -27,8 +27,8 @@ export class EpisodesPage extends PhonePage {
   }
 
   protected showEpisodes<Episode>(
-    lists: { readonly [List in Group['list']]?: readonly Episode[] },
-    rowOf: (group: Group, episode: Episode) => MoreMessageItem,
+    lists: { readonly [List in EpisodeGroup['list']]?: readonly Episode[] },
+    rowOf: (group: EpisodeGroup, episode: Episode) => MoreMessageItem,
   ): void {
     this.clear();
     let y = 0;

@@ -9,7 +9,7 @@ export const groups = [
   { list: 'accompanyHolidayList', icon: 'holiday', name: '节日' },
 ] as const;
 
-export type Group = (typeof groups)[number];
+export type EpisodeGroup = (typeof groups)[number];
 
 export const EpisodeState = { LOCKED: 0, READ: 1, NEW: 2, LATER: 4 } as const;
 
@@ -29,7 +29,7 @@ export class MoreMessageTitle extends View('ui.phone.component.more_message_titl
     { type: 'Label', name: 'lbl_desc', bold: true, color: '#6e6d92', x: 68, centerY: 0 },
   ],
 }) {
-  constructor({ icon, name }: Group) {
+  constructor({ icon, name }: EpisodeGroup) {
     super();
     this.img_icon.skin = `phone/icon_${icon}.png`;
     this.lbl_desc.text = name;
@@ -47,7 +47,7 @@ export class MoreMessageItem extends View('ui.phone.component.more_message_itemU
     { type: 'Image', name: 'img_state', right: 14, y: 8 },
   ],
 }) {
-  constructor({ name }: Group, { messageName, isOpen }: Pick<MessageEpisodeDTO, 'messageName' | 'isOpen'>) {
+  constructor({ name }: EpisodeGroup, { messageName, isOpen }: Pick<MessageEpisodeDTO, 'messageName' | 'isOpen'>) {
     super();
     this.title.text = `${name}·${messageName}`;
     if (isOpen === EpisodeState.LATER) this.title.color = '#999999';

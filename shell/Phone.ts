@@ -11,7 +11,7 @@ export interface Bill {
   money: number;
 }
 
-/** How a payment ends: paid at once; paid after 4 seconds; paid while the phone reports a failure; cancelled. */
+/** How a payment ends: paid at once; paid with the money arriving 4 seconds later; paid although the phone reports a failure; cancelled. */
 export type Payment = 'paid' | 'slow' | 'lost' | 'cancelled';
 
 /** What the operating system and the platform do for the app. */

@@ -16,7 +16,7 @@ const levels = [2, 3, ...Array.from({ length: 20 }, (_, i) => 5 * (i + 1))];
  */
 function goodsOf(level: number): Goods[] {
   const others = [
-    good(GoodsType.PRESENT, 2, 1 + ((level + 2) % 8)), // no hero dislikes the first reward's gift, and no other gift is made of it
+    good(GoodsType.PRESENT, 2, 1 + ((level + 2) % 8)), // the gift of the first reward is disliked by no hero, and is no material for other gifts
     good(GoodsType.SYNTHETICTICKET, 1),
     good(GoodsType.DRAW_MATERIAL, 1),
   ];

@@ -92,7 +92,7 @@ export const feature: Feature = {
         selectSubTitle: JSON.stringify(selectSubTitle),
       })),
 
-    /** The player's answer only changes what the hero says next, which the client plays. */
+    /** Records nothing: the player's answer only changes what the hero says next, and the client plays that. */
     'accompany/chooseVideoSelection': ({ videoId, selectId }, player) => {
       const { selections } = callOf(player, videoId);
       if (!selections.some(clip => clip.selectId === selectId)) refuse('1000008', `nobody can say ${selectId} in call ${videoId}`);

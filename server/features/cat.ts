@@ -24,7 +24,7 @@ interface Cat {
   restsUntil: number;
   grass: Stock;
   goldGrass: Stock;
-  /** The area of the current outing and the time of the return; 0 while the cat is at home. */
+  /** The area of the current outing, and the time of the return, which is 0 while the cat is at home. */
   outing: { mapId: number; until: number };
   /** Goods from outings that the player has not been shown yet. */
   found: Goods[];
@@ -217,7 +217,7 @@ export const feature: Feature = {
       return { result: true, addMoodNum: food.mood * num };
     },
 
-    /** Includes the grass that was harvested automatically since the player opened the balcony, where she still sees it standing. */
+    /** Includes the grass that was harvested automatically since the player opened the balcony: her screen still shows it as standing. */
     'cat/doReceiveCatGrass': (_, player, world) => {
       const getGrassNum = player.cat.autoHarvested + harvest(player, world.now, world);
       player.cat.autoHarvested = 0;

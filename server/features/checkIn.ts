@@ -44,7 +44,7 @@ declare module '../machinery/Player' {
 
 const NAME = 'check-in';
 
-/** The number of claimed days in the calendar, and the number of today's. */
+/** The number of claimed days in the calendar, and the number of today's check-in. */
 function standing(player: Player, { now }: World): { got: number; today: number } {
   const isDone = hasClaimed(player, NAME, { on: dayOf(now) });
   const got = player.checkIns % evenings.length || (isDone ? evenings.length : 0);

@@ -55,9 +55,9 @@ const flag = (is: unknown): Flag => (is ? 1 : 0);
 /** A step or a fight with the player's progress. */
 interface PlayerTask {
   task: Task;
-  /** The most stars that the player has won here. */
+  /** The most stars that the player has won in this step or fight. */
   best: number;
-  /** Whether the player has never passed it, so that the first rewards are still to come. */
+  /** Whether the player has never passed this step or fight, so that its first rewards are still to come. */
   isNew: boolean;
   /** Records a victory with its stars. */
   won: (stars: number) => void;

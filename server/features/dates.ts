@@ -62,7 +62,7 @@ interface Section {
   needFeel: number;
   isOpen: boolean;
   isRead: boolean;
-  /** Can be claimed once the section is read; the next request for the date's details claims it. */
+  /** The reward for reading the section. The next request for the date's details claims it. */
   reward: Reward;
 }
 

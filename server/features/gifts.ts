@@ -89,7 +89,7 @@ const openKeepsake = (player: Player): Goods[] => [good(90001, 30), good(280001,
 const QUICK = 2;
 /** Percent chance that a golden gift succeeds. */
 const BASE_RATE = 10;
-/** Percent that a ticket adds to the chance, and the only gift it works for. */
+/** Percent that each ticket adds to the chance, and the only gift for which the ticket works. */
 const tickets: Readonly<Record<number, Pick<GiftTickets, 'rate' | 'onlyGoodId'>>> = {
   280001: { rate: 20 },
   280002: { rate: 40 },

@@ -14,7 +14,7 @@ declare module '../machinery/Player' {
     moods: number[];
     /** When the very good mood of a hero ends; 0 while his mood is lower. */
     calmAt: number[];
-    /** How often each hero's wind chime can still be touched, and until when it then rests. */
+    /** How often each hero's wind chime can still be touched, and the time until which a used-up chime rests; 0 if it does not rest. */
     chimes: { left: number; restsUntil: number }[];
   }
 }

@@ -51,7 +51,7 @@ const ACTIVITY = 20;
 /** Experience for the mental level, which opens most of the game. With less, a new player waits too long for the phone and the cat. */
 const EXPERIENCE = 50;
 
-/** How often the player can still do what a mission asks for, where stories and messages come to an end. */
+/** How often the player can still do an action that runs out, such as reading a new section. No mission asks for more. */
 const left: { [Kind in MissionType]?: (player: Player, world: World) => number } = {
   [MissionType.READ_POLT]: unreadSections,
   [MissionType.READ_BRANCH_POLT]: unreadBranchSections,

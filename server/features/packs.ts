@@ -33,7 +33,7 @@ interface Pack {
   mark?: 'isHot' | 'isRecommend';
   /** The pack is sold only in the player's first `days` days. */
   days?: number;
-  /** The pack appears once all of this other pack are bought. */
+  /** The number of another pack. The player must have bought all of that one before this one appears. */
   follows?: number;
 }
 

@@ -186,7 +186,7 @@ export class GameServer {
     }
   }
 
-  /** Applies what has changed with time. An error in one feature is logged and affects no other. */
+  /** Lets each feature apply what has changed with time. An error in one feature is logged and affects no other. */
   private runBeforeCalls(player: Player, world: World): void {
     for (const beforeCall of this.features.beforeCalls)
       try {

@@ -67,7 +67,7 @@ export class AccumulationReward extends accumulationRewardUI {
   init(): void {
     this.enter();
     [this.img_bg.skin, this.img_card_bg.skin] = opening();
-    for (const [, button] of this.buttons) button.scale = 0; // so that the first button to show pops up
+    for (const [, button] of this.buttons) button.scale = 0; // the first button that shows then grows from nothing
     NetDao.pay_queryPayRewardList({ owner: this, success: this.tiersCame });
   }
 

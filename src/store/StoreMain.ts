@@ -120,7 +120,7 @@ export class StoreMain extends store_mainUI {
   private fetchCards(): void {
     const { list_sl_exchange: list } = this;
     const success = (cards: CardExchangeDTO[]): void => {
-      if (!list.array?.length) this.show(list, cards.map(offerOf)); // else the offers have come meanwhile
+      if (!list.array?.length) this.show(list, cards.map(offerOf)); // otherwise the offers have arrived meanwhile
     };
     NetDao.queryCardExchangeList({ owner: this, success });
   }

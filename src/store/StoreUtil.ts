@@ -41,7 +41,7 @@ const QUESTIONS = 21;
 const PAUSE = 60;
 const TEN_MINUTES = 600_000;
 
-/** The waiting sign of a purchase. That of the server calls closes with each answer, and a second tap would then buy again. */
+/** The waiting sign of a purchase. The one of the server calls closes with each answer, and a second tap would then buy again. */
 let sign: WaitingSign | undefined;
 const showWaiting = (): void => (sign ??= new WaitingSign()).open();
 const hideWaiting = (): void => void sign?.removeSelf();
@@ -61,7 +61,7 @@ interface Purchase {
 interface Order extends Purchase {
   /**
    * - `open`: the phone takes the money.
-   * - `awaited`: the phone has taken the money, and the player waits until it reaches the server.
+   * - `awaited`: the player waits until the money has reached the server.
    * - `doubtful`: the payment seems to have failed. The money may still come, so the server is asked while the player goes on.
    * - `closed`: the order is paid, or the money is no longer expected.
    */

@@ -3,7 +3,7 @@
  * drama files, their tables, the texts on the maps, and the lists of pictures and voices.
  */
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
-import { plateKey } from '../../src/polt/tree/trees';
+import { textKeyOf } from '../../src/polt/tree/trees';
 import { everything, interactiveScenes, interactiveStories } from './everything';
 import { previewsOf } from './previews';
 import { interactiveSceneOf } from './interactiveScenes';
@@ -99,7 +99,7 @@ function addDrama(section: Section): void {
   resources[id] = { atlas: ['res/ani/storyUI.atlas'], ...Object.fromEntries(correct.map((right, i) => [`correct${i + 1}`, right])) };
   const options = branches.flatMap(({ question }) => question);
   if (kind === id) texts[`lbl_start_${id}`] = section.title;
-  for (const { key, label } of options) texts[plateKey(key)] = label;
+  for (const { key, label } of options) texts[textKeyOf(`lbl_${key}`)] = label;
   for (const { key } of branches.filter(({ isDead }) => isDead)) {
     badEnds[key] = 1;
     texts[`death_tips_${key}`] = section.texts[`lbl_${key}_ex`] ?? options.find(option => option.key === key)?.label ?? '';

@@ -6,17 +6,22 @@ import { StringUtil } from '../../src/core/tables/StringUtil';
 import { Chapter } from '../../src/drama/Chapter';
 import { Image } from '../../src/engine/Image';
 import { Label } from '../../src/engine/Label';
+import type { Node, Point } from '../../src/engine/Node';
+import { lightAnswer } from '../../src/polt/tree/lightTree';
 import { PoltTreeMapMain } from '../../src/polt/tree/PoltTreeMapMain';
+import { treeViews, type TreeView } from '../../src/polt/tree/ui/treeViews';
 import { play, type Game } from '../play';
 
-const sections = () => PoltTreeMapMain.Instance.tree_panel.childAt(0)!.children;
-const nodes = () => sections().flatMap(section => section.children.flatMap(node => (node.name.startsWith('box_') ? node.children : node)));
+/** All pieces and texts of a tree. */
+const nodesOf = ({ panel_1 }: TreeView): Node[] =>
+  panel_1.children.flatMap(section => section.children.flatMap(node => (node.name.startsWith('box_') ? node.children : node)));
+const nodes = () => nodesOf(PoltTreeMapMain.Instance.m_treeMapView!);
 const plates = () => nodes().filter((node): node is Image => node instanceof Image && node.skin.endsWith('_bg.png'));
 const texts = () => nodes().filter((node): node is Label => node instanceof Label);
 /** The picture of the plate below a text. */
 const plateOf = (text: string): string | undefined => {
   const { x, y } = texts().find(label => label.text === text)!;
-  return plates().find(plate => plate.x < x && x < plate.x + plate.width && Math.abs(plate.y + 23 - y) < 5)?.skin;
+  return plates().find(plate => plate.x < x && x < plate.x + plate.width && plate.y < y && y < plate.y + plate.height)?.skin;
 };
 
 async function look(chapter: number): Promise<Game> {
@@ -27,26 +32,75 @@ async function look(chapter: number): Promise<Game> {
   return game;
 }
 
-test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])('every choice of chapter %i has its place, and nothing lies on anything else', async chapter => {
+/** Where trees differ from the rule that an answer has a plate with a text, and two lines. */
+const secondPlates = new Set(
+  `10012 10010021 10010031 10010032 20010010011 20010010012 20010010022 40010010011 40010010012 40010010010011 50012 50010010010011
+  50010010010012 60010012 60010010011 60010010012 60010010010010010022 70022 70010011 80010010010012 80010010010010012 90012 90010010010022
+  90010010010010010011 90010010010010010012 100010010010011 100010010010012`.split(/\s+/),
+);
+const singleLines = new Set(
+  `10010010010010010010011 10010010010010010010012 50010010010010010010011 50010010010010010010012 60010010010010010010011
+  60010010010010010010012 70010012 80010010010011 80010010010010011 100010010010010010010021 100010010010010010010022
+  100010010010010010010023 100010010010010010010024`.split(/\s+/),
+);
+const thirdLines = new Set(
+  '10010021 10010031 40010010012 40010010010011 4001001001001112 50010010010011 60010010011 90010010010010010011'.split(' '),
+);
+/** The number of texts on the main line of each section, and the lines and points that have names besides those of the answers. */
+const trees: readonly (readonly [titles: string, others?: string])[] = [
+  ['1201111', 'img_point_10010021 img_point_10010031'],
+  ['1110030'],
+  ['1110010'],
+  ['1101110', 'img_point_40010010010011 img_point_4001001001001111 img_point_4001001001001112'],
+  ['1121101', 'img_point_50010010010011 img_line_50010010010011'],
+  ['4010121'],
+  ['2010110'],
+  ['0111100'],
+  ['1102010', 'img_9001001 img_9001001_ex img_9001002 img_9001002_ex'],
+  [
+    '0001012',
+    `img_10001001001001001001 img_10001001001001001001_ex img_10001001001001001002 img_10001001001001001002_ex img_10001001001001001001001
+    img_10001001001001001001001_ex img_10001001001001001001002 img_10001001001001001001002_ex img_10001001001001001001003
+    img_10001001001001001001004`,
+  ],
+];
+
+const answersIn = (chapter: number): string[] => allAnswers().filter(id => new RegExp(`^${chapter}00(?!0)`).test(id));
+
+test.each(trees.map((tree, index) => [index + 1, ...tree] as const))(
+  'the tree of chapter %i has all pieces',
+  (chapter, titles, others = '') => {
+    const answers = answersIn(chapter).flatMap(id => [
+      ...['lbl', 'img_title_bg'].flatMap(kind => [`${kind}_${id}`, ...(secondPlates.has(id) ? [`${kind}_${id}_ex`] : [])]),
+      ...['', ...(singleLines.has(id) ? [] : ['_ex']), ...(thirdLines.has(id) ? ['_ex_1'] : [])].map(ending => `img_${id}${ending}`),
+    ]);
+    const starts = Array.from(titles, (count, index) => {
+      const section = `start_${chapter}00${'100'.repeat(index)}`;
+      const endings = ['_ex', '_ex_1', '_ex_2', '_ex_3'].slice(0, Number(count));
+      return [`detail_polt_index_${index}`, `img_${section}`, `lbl_${section}`, ...endings.map(ending => `lbl_${section}${ending}`)];
+    });
+    const names = nodesOf(new treeViews[chapter - 1]!()).flatMap(({ name }) => name || []);
+    expect(names.toSorted()).toEqual([...answers, ...starts.flat(), ...others.split(/\s+/).filter(Boolean)].toSorted());
+  },
+);
+
+test.each(trees.map((_, index) => index + 1))('chapter %i has all texts, and nothing lies on anything else', async chapter => {
   await look(chapter);
-  const answers = allAnswers().filter(id => id.startsWith(`${chapter}00`) && (chapter > 1 || !id.startsWith('1000')));
-  const drawn = nodes().flatMap(({ name }) => /^img_title_bg_(\d+)$/.exec(name)?.[1] ?? []);
-  expect(drawn.toSorted()).toEqual(answers.toSorted());
   expect(texts().filter(({ text }) => text.startsWith('lbl_'))).toEqual([]);
 
-  const boxes = [...plates(), ...nodes().filter(({ name }) => name.startsWith('img_start_'))].map(
-    ({ x, y, width, height, pivotX, pivotY, parent, name }) => {
-      const [left, top] = [parent!.x + x - pivotX, parent!.y + y - pivotY];
-      return { name, left, top, right: left + width, bottom: top + height };
-    },
-  );
+  const boxes = [...plates(), ...nodes().filter(({ name }) => name.startsWith('img_start_'))].map(node => {
+    const { x: left, y: top } = node.localToGlobal({ x: 0, y: 0 }, PoltTreeMapMain.Instance.m_treeMapView);
+    return { name: node.name, left, top, right: left + node.width, bottom: top + node.height };
+  });
   const collisions = boxes.flatMap((one, i) =>
     boxes
       .slice(i + 1)
       .filter(other => one.left < other.right && other.left < one.right && one.top < other.bottom && other.top < one.bottom),
   );
   expect(collisions).toEqual([]);
-  expect(boxes.filter(({ top, bottom }) => top < 60 || (top < 720 && bottom > 720))).toEqual([]);
+  const outside = boxes.filter(({ top, bottom }) => top < 60 || bottom > 720).map(({ name }) => name);
+  // The question in the fifth section of chapter 4 is there, but below the screen.
+  expect(outside).toEqual(chapter === 4 ? ['', 'img_title_bg_40010010010010011', 'img_title_bg_40010010010010012'] : []);
 });
 
 test('chosen answers are highlighted, and a dead end has its own plate', async () => {
@@ -56,6 +110,41 @@ test('chosen answers are highlighted, and a dead end has its own plate', async (
     'poltTreeMap/dark_title_bg.png',
     'poltTreeMap/achievenment_bg.png',
   ]);
+});
+
+test.each([
+  ['a bend, and a line that stays a line', 1, '10012', { img_10012: 'light_zhijiao', img_10012_ex: 'liang_line' }],
+  ['exchanged names of two lines', 8, '80010010010012', { img_80010010010012: 'liang_line', img_80010010010012_ex: 'light_zhijiao' }],
+  ['the first pair of four answers', 9, '90010012', { img_9001001: 'liang_line', img_9001001_ex: 'liang_line', img_9001002: 'drak_line' }],
+  ['the second pair of a second question', 10, '100010010010010010010023', { img_10001001001001001001004: 'liang_line' }],
+  ['a point', 4, '40010010010011', { img_point_40010010010011: 'light_point', img_point_4001001001001111: 'dark_point' }],
+  ['a bad end', 1, '10012', { img_title_bg_10012: 'achievenment_bg', img_title_bg_10012_ex: 'light_title_bg' }],
+])('a chosen answer lights %s', async (_, chapter, id, skins) => {
+  await play();
+  const tree = new treeViews[chapter - 1]!();
+  const skinsNow = () => Object.fromEntries(Object.keys(skins).map(name => [name, (tree.child(name, true) as Image).skin]));
+  const dark = skinsNow();
+  lightAnswer(tree, id, true);
+  expect(skinsNow()).toEqual(Object.fromEntries(Object.entries(skins).map(([name, skin]) => [name, `poltTreeMap/${skin}.png`])));
+  expect(Object.values(dark).filter(skin => /li(gh|an)/.test(skin))).toEqual([]);
+});
+
+test('the way of the first answers is light until the server reports another choice', async () => {
+  await play();
+  const tree = new treeViews[0]!();
+  const { img_10011: line } = tree as unknown as Record<string, Image>;
+  const before = line!.skin;
+  lightAnswer(tree, '10011', false);
+  expect([before, line!.skin]).toEqual(['poltTreeMap/light_zhijiao.png', 'poltTreeMap/dark_zhijiao.png']);
+});
+
+test('the markers for a tutorial lie on the first start button and on the first lower answer', async () => {
+  await look(1);
+  const { img_help_mask, img_help_next, m_treeMapView: tree } = PoltTreeMapMain.Instance;
+  const distance = (frame: Node, { x, y }: Point) => Math.hypot(frame.x + frame.width / 2 - x, frame.y + frame.height / 2 - y);
+  const plate = tree!.child('img_title_bg_10012_ex', true)!;
+  expect(distance(img_help_mask, tree!.child('img_start_100', true)!.middleOnStage)).toBeLessThan(10);
+  expect(distance(img_help_next, plate.localToGlobal({ x: 0, y: 23 }))).toBeLessThan(40);
 });
 
 test('a chapter has two trees, each with a button to the other once it is unlocked', async () => {

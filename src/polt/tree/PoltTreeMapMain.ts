@@ -9,11 +9,15 @@ import { GoodsType } from '../../core/ids/GoodsType';
 import { openForm } from '../../core/screens/openForm';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
+import { Label } from '../../engine/Label';
+import type { Panel } from '../../engine/Panel';
 import { stage } from '../../engine/Stage';
 import type { ChapterTreeMapDTO } from '../../net/answers/plot';
-import { TreeMap } from './TreeMap';
-import { treePictures } from './TreeSheet';
+import { lightAnswer } from './lightTree';
+import { treePictures } from './pieces';
+import { textKeyOf } from './trees';
 import { poltTreeMapMainUI } from './ui/poltTreeMapMainUI';
+import { treeViews, type TreeView } from './ui/treeViews';
 
 /**
  * The data chapter whose tree opens first. Each chapter has two trees: that of the story read last if it belongs to this chapter, otherwise
@@ -37,7 +41,7 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
   private static mInstance?: PoltTreeMapMain;
 
   private chapter = 1;
-  private m_treeMapView: TreeMap | undefined = undefined;
+  m_treeMapView: TreeView | undefined = undefined;
 
   constructor() {
     super('PoltTreeMapMain');
@@ -50,6 +54,11 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
     return [...this.pictures, ...treePictures, ImageQuery.QueryImage(`polt_tree_bg_${chapterToShow()}`)];
   }
 
+  /** The scrolling part of the tree. */
+  get tree_panel(): Panel | undefined {
+    return this.m_treeMapView?.panel_1;
+  }
+
   init(): void {
     stage.addChild(this);
     new Capital().showCapital([GoodsType.SANDOFTIME], this);
@@ -59,8 +68,10 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
   private show(chapter: number): void {
     this.chapter = chapter;
     this.clearTree();
-    this.m_treeMapView = this.tree_panel.addChild(new TreeMap(this.chapter, section => this.startChapter(section)));
-    this.tree_panel.scrollBar.value = 0;
+    this.m_treeMapView = this.main.addChildAt(new treeViews[chapter - 1]!(), 0);
+    for (const section of this.m_treeMapView.panel_1.children)
+      for (const label of section.children.flatMap(({ children }) => children))
+        if (label instanceof Label) label.text = StringUtil.UtilText(textKeyOf(label.name));
     this.lbl_title.text = titleOf(chapter);
     this.btn_other.label = titleOf(otherOf(chapter));
     this.btn_other.visible = otherOf(chapter) <= GameUtil.getOldOpenChapterCount(); // the player has reached that chapter
@@ -83,8 +94,15 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
     PlotQuery.queryTreePlot(this.chapter, { owner: this, about: () => this.chapter, success: this.refreshTreeMap }, true);
   }
 
+  /** Lights the chosen answers. The sections among the rows can be read again. */
   private refreshTreeMap(rows: readonly ChapterTreeMapDTO[]): void {
-    this.m_treeMapView?.refresh(rows);
+    const tree = this.m_treeMapView;
+    if (!tree) return;
+    for (const { plotId, flag } of rows) {
+      const id = plotId.includes('-') ? plotId.split('-')[1]! : plotId;
+      lightAnswer(tree, id, flag === 1);
+      tree.child(`img_start_${id}`, true)?.on('click', this, this.startChapter, id);
+    }
   }
 
   /**

@@ -12,7 +12,6 @@ export class poltTreeMapMainUI extends View(
         name: 'main',
         ...everywhere,
         children: [
-          { type: 'Panel', name: 'tree_panel', scroll: 'x', ...everywhere },
           {
             type: 'Button',
             runtime: 'runTime/ButtonRunTime',

@@ -1,0 +1,121 @@
+/**
+ * The words in which `trees.ts` describes the choice trees. A tree has seven sections, and a section lists from left to right what stands on
+ * its main line: titles and questions. `layTree.ts` finds the names and places of all pieces from this order.
+ *
+ * Heights are distances from the main line of the section, in points: negative above the line, positive below it.
+ */
+import type { LabelLook } from '../../engine/Label';
+
+/** A text plate of an answer. An answer has one or two plates; the names of the second plate and of the second text end with "_ex". */
+interface Plate {
+  ending: '' | '_ex';
+  textEnding: '' | '_ex';
+  width: number;
+}
+
+/** Where an answer leads: back to the main line, to a dead end, to the next section, or below everything else to the next section. */
+type Goal = 'back' | 'end' | 'next' | 'below';
+
+export interface Answer {
+  /** Height of the answer. An answer that leads to the next section has the height of that section. */
+  height?: number;
+  plates: readonly Plate[];
+  leadsTo: Goal | Question;
+  /** Whether the ids in the question behind this answer begin with the id of the answer. By default they begin with that of the section. */
+  ownQuestion?: true;
+  /** Whether the first line of the answer has the name that belongs to its second line, and the second line that of the first. */
+  swapsLines?: true;
+}
+
+export interface Question {
+  /** The answers in the order of their numbers. */
+  answers: readonly Answer[];
+  /** Height at which the answers to a question behind an answer meet. By default they meet where those to the first question do. */
+  meetsAt?: number;
+  /** Whether a point marks the place where the answers meet. */
+  hasMeetingPoint?: true;
+}
+
+/** A text on the main line. By default the names of these texts end with "_ex", "_ex_1", "_ex_2" and so on. */
+interface Title {
+  title: number;
+  ending: string | undefined;
+}
+
+/** Describes the next line of the main line, if it differs from the others, which are light and have no names. */
+interface LineLook {
+  line: 'dark' | `img_line_${string}`;
+}
+
+/** `below the screen` hides everything that follows. */
+export type Part = Title | Question | LineLook | 'below the screen';
+
+export interface Section {
+  /** The box around the section. Without a size it is as large as its content. */
+  box: readonly [x: number, y: number, width?: number, height?: number];
+  /** The start button: left and top in the panel. */
+  start: readonly [x: number, y: number];
+  parts: readonly Part[];
+}
+
+/**
+ * What differs from the rule that a named piece is dark until the player has chosen its answer: `light` is light until the server reports the
+ * answer, `always light` does not depend on the player. Texts can have another colour or size.
+ */
+export type Difference = 'light' | 'always light' | Partial<Pick<LabelLook, 'color' | 'fontSize'>>;
+
+export interface Tree {
+  /** Name of the view, without its folder. */
+  view: string;
+  /** Distance between the upper edges of the view and of the scrolling panel. */
+  top?: number;
+  sections: readonly Section[];
+  /** Pieces that differ from the others, by name. */
+  differences?: Readonly<Record<string, Difference>>;
+}
+
+export const section =
+  (box: Section['box'], start: Section['start']) =>
+  (...parts: Part[]): Section => ({ box, start, parts });
+export const title = (width = 200, ending?: string): Title => ({ title: width, ending });
+export const line = (look: LineLook['line']): LineLook => ({ line: look });
+export const question = (...answers: Answer[]): Question => ({ answers });
+
+const own = (width: number): Plate => ({ ending: '', textEnding: '', width });
+const second = (width: number): Plate => ({ ending: '_ex', textEnding: '_ex', width });
+/** Two plates of an answer, from left to right: `ownFirst` begins with the answer's own plate, `ownLast` ends with it. */
+export const ownFirst = (width = 200, next = 200): Plate[] => [own(width), second(next)];
+export const ownLast = (width = 200, next = 200): Plate[] => [second(width), own(next)];
+/** Exchanges the texts of two plates. */
+export const crossed = (plates: readonly Plate[]): Plate[] =>
+  plates.map(plate => ({ ...plate, textEnding: plate.textEnding ? '' : '_ex' }));
+
+/** The width of a single plate, or two plates. */
+type Plates = number | readonly Plate[];
+const platesOf = (plates: Plates): readonly Plate[] => (typeof plates === 'number' ? [own(plates)] : plates);
+
+const leadingTo =
+  (goal: Goal, usual: Plates = 200) =>
+  (height: number, plates = usual): Answer => ({ height, plates: platesOf(plates), leadsTo: goal });
+/** An answer that leads back to the main line. */
+export const back = leadingTo('back');
+/** An answer that leads to a dead end, with two plates. */
+export const deadEnd = leadingTo('end', ownLast());
+/** An answer that ends the chapter. */
+export const last = leadingTo('end');
+export const below = leadingTo('below');
+export const toNext = (plates: Plates = 200): Answer => ({ plates: platesOf(plates), leadsTo: 'next' });
+/** An answer with another question behind it. */
+export const leadsTo = (height: number, plates: Plates, next: Question): Answer => ({ height, plates: platesOf(plates), leadsTo: next });
+/** Like `leadsTo`, for a question whose ids begin with the id of this answer. */
+export const leadsToOwn = (...answer: Parameters<typeof leadsTo>): Answer => ({ ...leadsTo(...answer), ownQuestion: true });
+export const swapped = (answer: Answer): Answer => ({ ...answer, swapsLines: true });
+
+/** Two answers that lead back to the main line, one above and one below it. */
+export const two = (upper = 200, lower = upper): Question => question(back(-100, upper), back(100, lower));
+/** Two answers that end the chapter. */
+export const parting = (width: number): Question => question(last(-100, width), last(100, width));
+/** Four answers of the same kind. */
+export const four = (kind: typeof back, ...heights: [number, number, number, number]): Question =>
+  question(...heights.map(height => kind(height, 150)));
+export const withMeetingPoint = (asked: Question): Question => ({ ...asked, hasMeetingPoint: true });

@@ -6,6 +6,7 @@ import { everywhere, inTheMiddle, scene, View } from '../../../engine/view';
 const folder = 'plotUI/new_plot/plot_entrance_main';
 
 const redPoint = (x: number, y: number) => scene({ type: 'Image', tag: 'red_point', skin: 'commonUI/red_tip.png', x, y, visible: false });
+/** The locks lie above the clouds, which are part of the animation in `box_spine`. */
 const lock = { type: 'Image', skin: 'commonUI/good_lock.png', y: 640 } as const;
 
 export class plot_entrance_mainUI extends View(
@@ -19,15 +20,15 @@ export class plot_entrance_mainUI extends View(
         children: [
           { type: 'Button', name: 'btn_2', skin: `${folder}/plot_2.png`, x: 170, y: 290, children: [redPoint(154, 34)] },
           { type: 'Button', name: 'btn_3', skin: `${folder}/plot_3.png`, x: 405, y: 290, children: [redPoint(154, 34)] },
-          { type: 'Button', name: 'btn_0', x: 649, y: 230, width: 260, height: 200, children: [redPoint(206, 10)] },
+          { type: 'Button', name: 'btn_0', x: 649, y: 230, width: 260, height: 200, children: [redPoint(237, -27)] },
           { type: 'Button', name: 'btn_4', skin: `${folder}/plot_4.png`, x: 957, y: 290, children: [redPoint(154, 34)] },
           { type: 'Button', name: 'btn_1', skin: `${folder}/plot_1.png`, x: 1178, y: 290, children: [redPoint(154, 34)] },
           { type: 'Image', skin: `${folder}/title.png`, x: 630, y: 470 },
-          { ...lock, name: 'img_lock_1', x: 1252 },
-          { ...lock, name: 'img_lock_2', x: 244 },
-          { ...lock, name: 'img_lock_3', x: 479 },
-          { ...lock, name: 'img_lock_4', x: 1031 },
           { type: 'Box', name: 'box_spine', x: 780, y: 360, mouseEnabled: false },
+          { ...lock, name: 'img_lock_1', x: 1259 },
+          { ...lock, name: 'img_lock_2', x: 251 },
+          { ...lock, name: 'img_lock_3', x: 486 },
+          { ...lock, name: 'img_lock_4', x: 1038 },
           { type: 'Box', name: 'img_help_branch', x: 170, y: 230, width: 461, height: 461, visible: false },
         ],
       },

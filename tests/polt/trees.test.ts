@@ -79,8 +79,12 @@ test.each(trees.map((tree, index) => [index + 1, ...tree] as const))(
       const endings = ['_ex', '_ex_1', '_ex_2', '_ex_3'].slice(0, Number(count));
       return [`detail_polt_index_${index}`, `img_${section}`, `lbl_${section}`, ...endings.map(ending => `lbl_${section}${ending}`)];
     });
-    const names = nodesOf(new treeViews[chapter - 1]!()).flatMap(({ name }) => name || []);
+    const pieces = nodesOf(new treeViews[chapter - 1]!());
+    const names = pieces.flatMap(({ name }) => name || []);
     expect(names.toSorted()).toEqual([...answers, ...starts.flat(), ...others.split(/\s+/).filter(Boolean)].toSorted());
+    // Without a name a piece belongs to the main line, which is light but for one line in three chapters.
+    const darkLines = pieces.filter(piece => !piece.name && piece instanceof Image && piece.skin === 'poltTreeMap/drak_line.png');
+    expect(darkLines).toHaveLength([5, 6, 8].includes(chapter) ? 1 : 0);
   },
 );
 

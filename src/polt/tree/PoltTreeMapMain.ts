@@ -20,8 +20,8 @@ import { poltTreeMapMainUI } from './ui/poltTreeMapMainUI';
 import { treeViews, type TreeView } from './ui/treeViews';
 
 /**
- * The data chapter whose tree opens first. Each chapter has two trees: that of the story read last if it belongs to this chapter, otherwise
- * the first.
+ * The data chapter whose tree opens first. Each chapter of the path has two trees. The tree of the section that the player has read last
+ * opens if it is one of them, and otherwise the first.
  */
 function chapterToShow(): number {
   const { chapterRead, smallChapterRead } = CommonParams;
@@ -33,7 +33,7 @@ function chapterToShow(): number {
 const otherOf = (chapter: number): number => (chapter % 2 ? chapter + 1 : chapter - 1);
 const titleOf = (chapter: number): string => StringUtil.UtilText(`tree_map_title_${chapter}`);
 
-/** All choices of a chapter as a tree, with the player's own ones marked. Sections can be read again from here. */
+/** All choices of a chapter as a tree, in which the player's own choices are light. Sections can be read again from here. */
 export class PoltTreeMapMain extends poltTreeMapMainUI {
   static get Instance(): PoltTreeMapMain {
     return (PoltTreeMapMain.mInstance ??= new PoltTreeMapMain());
@@ -94,7 +94,7 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
     PlotQuery.queryTreePlot(this.chapter, { owner: this, about: () => this.chapter, success: this.refreshTreeMap }, true);
   }
 
-  /** Lights the chosen answers. The sections among the rows can be read again. */
+  /** Lights the chosen answers, and lets the player read the sections again that the server names. */
   private refreshTreeMap(rows: readonly ChapterTreeMapDTO[]): void {
     const tree = this.m_treeMapView;
     if (!tree) return;
@@ -106,7 +106,8 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
   }
 
   /**
-   * A section that was started here ends on the chapter screen below. The player may have chosen differently, so the tree is loaded again.
+   * Loads the tree again after a section that was started here, as the player may have chosen other answers. At its end, a section opens the
+   * chapter's path, which lies below this screen.
    */
   private storyEnded(id: FormID): void {
     if (id === FormID.PLOTMAINCHAPTER) this.initTreeMap();

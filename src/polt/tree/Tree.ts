@@ -30,7 +30,10 @@ export interface Answer {
 export interface Question {
   /** The answers in the order of their numbers. */
   answers: readonly Answer[];
-  /** Height at which the answers to a question behind an answer meet. By default they meet where those to the first question do. */
+  /**
+   * Only for a question behind an answer: the height at which its answers meet. By default they lead to the place where the answers to the
+   * first question meet.
+   */
   meetsAt?: number;
   /** Whether a point marks the place where the answers meet. */
   hasMeetingPoint?: true;
@@ -59,10 +62,10 @@ export interface Section {
 }
 
 /**
- * What differs from the rule that a named piece is dark until the player has chosen its answer: `light` is light until the server reports the
- * answer, `always light` does not depend on the player. Texts can have another colour or size.
+ * A piece with a name is dark until the player has chosen its answer. `first` is light until the server names the choice, `always` is light
+ * for every player.
  */
-export type Difference = 'light' | 'always light' | Partial<Pick<LabelLook, 'color' | 'fontSize'>>;
+export type Light = 'first' | 'always';
 
 export interface Tree {
   /** Name of the view, without its folder. */
@@ -70,8 +73,10 @@ export interface Tree {
   /** Distance between the upper edges of the view and of the scrolling panel. */
   top?: number;
   sections: readonly Section[];
-  /** Pieces that differ from the others, by name. */
-  differences?: Readonly<Record<string, Difference>>;
+  /** Pieces that are light although the others are dark, by name. */
+  lights?: Readonly<Record<string, Light>>;
+  /** Texts with another colour or size than the others, by name. */
+  looks?: Readonly<Record<string, Partial<Pick<LabelLook, 'color' | 'fontSize'>>>>;
 }
 
 export const section =

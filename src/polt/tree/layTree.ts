@@ -1,6 +1,7 @@
 import type { NodeDef } from '../../engine/view';
 import {
   fromAnswer,
+  isLevel,
   layers,
   level,
   plate,
@@ -14,7 +15,7 @@ import {
   type Place,
   type Text,
 } from './pieces';
-import type { Answer, Difference, Part, Question, Tree } from './Tree';
+import type { Answer, Light, Part, Question, Tree } from './Tree';
 
 /** Length of the lines between plates and points. */
 const LINE = 50;
@@ -38,35 +39,40 @@ interface End extends Place {
 export const stemOf = (question: string, half: number): string => `img_${question.slice(0, -1)}${Number(question.at(-1)) * 2 - 1 + half}`;
 
 /** Lays out the seven sections of a tree, each in its box. */
-export function layTree(chapter: number, { sections, differences = {} }: Tree): NodeDef[] {
+export function layTree(chapter: number, { sections, lights = {}, looks = {} }: Tree): NodeDef[] {
   const starts = sections.map(({ start: [x, y] }) => ({ x, y: y + START.line }));
   return sections.map(({ box: [x, y, width, height], parts }, index) => {
     const { pieces, texts } = new SectionPlan(`${chapter}00${'100'.repeat(index)}`, index, starts[index]!, starts[index + 1], parts);
-    const inBox = (node: NodeDef): NodeDef => ({ ...differing(node, differences[node.name!]), x: node.x! - x, y: node.y! - y });
+    const inBox = <Piece extends Picture | Text>(piece: Piece): Piece => ({ ...piece, x: piece.x! - x, y: piece.y! - y });
+    const labels = texts.map(text => inBox({ ...text, ...looks[text.name!] }));
     return {
       type: 'Box',
       tag: `section_${index + 1}`,
       x,
       y,
       ...(width && height && { width, height }),
-      children: [...pieces.map(inBox), { type: 'Box', name: `box_${index + 1}`, zOrder: layers.text, children: texts.map(inBox) }],
+      children: [
+        ...pieces.map(piece => inBox(lit(piece, lights[piece.name!]))),
+        { type: 'Box', name: `box_${index + 1}`, zOrder: layers.text, children: labels },
+      ],
     };
   });
 }
 
-function differing(node: NodeDef, difference?: Difference): NodeDef {
-  if (typeof difference !== 'string') return { ...node, ...difference };
-  const { name = '', skin = '' } = node as Picture;
-  return { ...(node as Picture), name: difference === 'light' ? name : '', skin: skinOf(skin, true) };
+/** A piece that is always light loses its name, so that the screen does not find it when the player chooses. */
+function lit(piece: Picture, light?: Light): Picture {
+  if (!light) return piece;
+  return { ...piece, skin: skinOf(piece.skin!, true), name: light === 'always' ? '' : piece.name! };
 }
 
 /** Lays out a section from left to right. */
 class SectionPlan {
-  readonly pieces: NodeDef[] = [];
+  readonly pieces: Picture[] = [];
   readonly texts: Text[] = [];
   /** The end of the main line. */
   private at: Place;
-  private nextLine: Partial<Picture> = {};
+  /** The name of the next line, or that it is dark. */
+  private nextLine = '';
   private questions = 0;
   private titles = 0;
 
@@ -81,7 +87,7 @@ class SectionPlan {
     const { piece, texts } = startButton({ x: start.x, y: start.y - START.line }, id, index);
     this.pieces.push(piece);
     this.texts.push(...texts);
-    this.at = { x: start.x + START.to, y: start.y };
+    this.at = { x: start.x + START.to, y: next && isLevel(start, next) ? next.y : start.y };
     for (const part of parts) this.lay(part);
     this.leadOn();
   }
@@ -91,7 +97,7 @@ class SectionPlan {
       this.leadOn();
       this.at = { x: this.at.x, y: this.at.y + BELOW_SCREEN };
     } else if ('line' in part) {
-      this.nextLine = part.line === 'dark' ? { skin: skinOf(level(this.at, 0).skin!, false) } : { name: part.line };
+      this.nextLine = part.line;
     } else if ('title' in part) {
       const ending = part.ending ?? (this.titles ? `_ex_${this.titles}` : '_ex');
       this.titles++;
@@ -102,8 +108,9 @@ class SectionPlan {
 
   /** Draws the main line up to a position. */
   private mainLine(toX: number): void {
-    this.pieces.push({ ...level(this.at, toX), ...this.nextLine });
-    this.nextLine = {};
+    const line = level(this.at, toX);
+    this.pieces.push(this.nextLine === 'dark' ? { ...line, skin: skinOf(line.skin!, false) } : { ...line, name: this.nextLine });
+    this.nextLine = '';
     this.at = { x: toX, y: this.at.y };
   }
 
@@ -143,7 +150,7 @@ class SectionPlan {
     this.pieces.push(first.piece);
     let at = first.end;
     const lead = (): void => {
-      this.pieces.push(level(at, at.x + LINE, lines.shift()!));
+      this.pieces.push(level(at, at.x + LINE, lines.shift()));
       at = { x: at.x + LINE, y: at.y };
     };
     plates.forEach(({ ending, textEnding, width }, index) => {
@@ -168,7 +175,7 @@ class SectionPlan {
   /** Draws the lines from answers to the place where they meet. */
   private meet(ends: readonly End[], y: number): Place {
     const x = Math.max(...ends.map(({ meetsFrom }) => meetsFrom));
-    for (const end of ends) this.pieces.push(fromAnswer(end, { x, y: end.pairMeetsAt ?? y }, end.lines.shift()!));
+    for (const end of ends) this.pieces.push(fromAnswer(end, { x, y: end.pairMeetsAt ?? y }, end.lines.shift()));
     return { x, y };
   }
 

@@ -42,8 +42,8 @@ const BEND = 41;
 /** Measures of a start button. The main line ends at `from` and goes on at `to`. Another line can reach the button from below. */
 export const START = { width: 166, height: 134, line: 84, from: 10, to: 145, below: 52 } as const;
 
-/** Whether a line between two places is drawn straight: the heights of neighbouring sections differ by a few points. */
-const isLevel = (from: Place, to: Place): boolean => Math.abs(from.y - to.y) < 10;
+/** Whether two places have the same height. Neighbouring sections differ by a few points. */
+export const isLevel = (from: Place, to: Place): boolean => Math.abs(from.y - to.y) < 10;
 
 /** A piece with a name is dark until the player has chosen its answer. The main line has no names and is light. */
 function picture(kind: keyof typeof kinds, { x, y }: Place, [width, height]: readonly [number, number], name = ''): Picture {
@@ -94,7 +94,7 @@ export function plate({ x, y }: Place, width: number, label: string, name?: stri
 }
 
 /** The start button of a section, with the number and the name of the section. */
-export function startButton({ x, y }: Place, section: string, index: number): { piece: NodeDef; texts: Text[] } {
+export function startButton({ x, y }: Place, section: string, index: number): { piece: Picture; texts: Text[] } {
   const { width, height } = START;
   return {
     piece: {

@@ -25,7 +25,10 @@ const white = { color: '#ffffff' };
 const pale = { color: '#e1ddea' };
 const large = { color: '#ffffff', fontSize: 26 };
 
-/** The choice trees of the main story, one for each data chapter. `Tree.ts` explains the words. */
+/**
+ * The choice trees of the main story, one for each data chapter. Another tree is another row; `Tree.ts` explains the words. `lights` and
+ * `looks` name what differs from the usual colours.
+ */
 export const trees: readonly Tree[] = [
   {
     view: 'poltTreeMapUI',
@@ -47,7 +50,8 @@ export const trees: readonly Tree[] = [
       section([5740, 72, 624, 311], [5600, 148.5])(title(), two()),
       section([6384, 26, 939, 385], [6390, 148.5])(title(250), parting(200)),
     ],
-    differences: { img_10011: 'light', img_point_10010021: 'light', img_point_10010031: 'light', lbl_10011: pale },
+    lights: { img_10011: 'first', img_point_10010021: 'first', img_point_10010031: 'first' },
+    looks: { lbl_10011: pale },
   },
   {
     view: 'poltTreeMap_IIUI',
@@ -70,9 +74,8 @@ export const trees: readonly Tree[] = [
       ),
       section([5743, 55, 368, 532], [5750, 306])(),
     ],
-    differences: {
-      img_20010010012_ex_1: 'always light',
-      img_point_20010010012: 'always light',
+    lights: { img_20010010012_ex_1: 'always', img_point_20010010012: 'always' },
+    looks: {
       detail_polt_index_0: white,
       lbl_start_200: white,
       lbl_start_200_ex: white,
@@ -119,7 +122,7 @@ export const trees: readonly Tree[] = [
       section([4558, 163.5], [4626, 241.5])(title(), withMeetingPoint(two())),
       section([5410, 163.5, 400, 300], [5478, 241.5])(),
     ],
-    differences: { lbl_40010010010010011: pale, lbl_40010010010010012: pale },
+    looks: { lbl_40010010010010011: pale, lbl_40010010010010012: pale },
   },
   {
     view: 'poltTreeMap_VUI',
@@ -155,7 +158,7 @@ export const trees: readonly Tree[] = [
       ),
       section([6436, 76, 1187, 362], [6491, 253])(title(250), parting(380)),
     ],
-    differences: { detail_polt_index_4: white, lbl_start_600100100100100: large },
+    looks: { detail_polt_index_4: white, lbl_start_600100100100100: large },
   },
   {
     view: 'poltTreeMap_VIIUI',
@@ -168,7 +171,8 @@ export const trees: readonly Tree[] = [
       section([4580, 68, 1159, 362], [4636, 247])(title(), two(427, 428)),
       section([5619, 66, 447, 362], [5673, 247])(),
     ],
-    differences: { img_70010012_ex: 'always light', detail_polt_index_2: white, lbl_start_700100100: large },
+    lights: { img_70010012_ex: 'always' },
+    looks: { detail_polt_index_2: white, lbl_start_700100100: large },
   },
   {
     view: 'poltTreeMap_VIIIUI',
@@ -181,7 +185,7 @@ export const trees: readonly Tree[] = [
       section([3940, 57, 1159, 362], [3996.5, 237])(line('dark'), two(320)),
       section([4641, 62, 413, 362], [4696, 235])(),
     ],
-    differences: { img_80010010010011_ex: 'always light', img_80010010010010011_ex: 'always light' },
+    lights: { img_80010010010011_ex: 'always', img_80010010010010011_ex: 'always' },
   },
   {
     view: 'poltTreeMap_IXUI',
@@ -194,7 +198,7 @@ export const trees: readonly Tree[] = [
       section([3673, 103], [3729, 287])(title(), question(leadsTo(0, ownFirst(250, 200), two()), swapped(deadEnd(190, ownLast(250, 200))))),
       section([5108, 103, 400, 362], [5164, 290])(),
     ],
-    differences: { img_point_90010010010010010011: 'always light' },
+    lights: { img_point_90010010010010010011: 'always' },
   },
   {
     view: 'poltTreeMap_XUI',
@@ -215,7 +219,7 @@ export const trees: readonly Tree[] = [
         four(last, -200, -70, 60, 190),
       ),
     ],
-    differences: { img_100010010010011_ex_1: 'always light', img_point_100010010010011: 'always light' },
+    lights: { img_100010010010011_ex_1: 'always', img_point_100010010010011: 'always' },
   },
 ];
 

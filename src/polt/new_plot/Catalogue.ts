@@ -10,8 +10,8 @@ export interface CatalogueRow {
   showRedDot?: boolean;
 }
 
-interface Book {
-  /** Number of chapters that can be read. The list shows more. */
+export interface Book {
+  /** Number of chapters that exist. The list also announces the next one. */
   open: number;
   ask: (handlers: Callbacks<CatalogueRow[]>) => void;
   /** The chapter on the path; 0 while the path is empty, so that a chapter that could not be loaded can be chosen again. */

@@ -17,13 +17,16 @@ export interface Stop {
   /** Number of stars that can be won. */
   most: number;
   starCount: number;
-  /** Whether the stop was finished while the path is open, and plays its animation. */
+  /** Whether the stop has just been finished, so that its animation plays. */
   playFinishAnim: boolean;
 }
 
 type State = Pick<Stop, 'isOpen' | 'isFinished' | 'starCount'>;
 
-/** Stores the state of a stop in its record, which the stories use too: `open` and `finished` are the names of the flags there, 0 or 1. */
+/**
+ * The state of a stop. It is read from the server's record and written back to it, since the stories use the record, too. `open` and
+ * `finished` are the names of the record's flags, which are 0 or 1.
+ */
 export function stateIn<Flag extends string>(record: Partial<Record<Flag | 'starCount', number>>, open: Flag, finished: Flag): State {
   const flags: Record<string, number | undefined> = record;
   return {
@@ -50,7 +53,7 @@ export function stateIn<Flag extends string>(record: Partial<Record<Flag | 'star
 
 const folder = 'res/anim/form/plot';
 const FRAME = 70;
-/** Milliseconds after a stop is finished until the next one opens and until its sound plays. */
+/** Milliseconds from the end of a stop until the next stop opens, and until the sound for it plays. */
 const OPENS = 1400;
 const OPENS_WITH_SOUND = 1000;
 const FADE = 150;
@@ -59,7 +62,7 @@ const WAY = 600;
 
 export const isCurrent = ({ isOpen, isFinished }: Stop): boolean => isOpen && !isFinished;
 
-/** The light animation for the line to a stop: the first line, then in turn those to the right, down to the middle and back to the left. */
+/** The animated light on the line to a stop. Behind the first stop, the lines lead in turn to the right, to the middle and to the left. */
 function lightOf(number: number): string {
   if (number === 1) return 'line_1';
   return ['line_3', 'line_4', 'line_2'][number % 3]!;
@@ -193,7 +196,7 @@ export class ChapterPath {
     return this.panel.child(`box_plot_${number}`);
   }
 
-  /** The line behind a stop. */
+  /** The line from a stop to the next one. */
   private way(number: number): Image | undefined {
     return imageIn(this.panel, `img_line_${number}`);
   }

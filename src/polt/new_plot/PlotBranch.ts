@@ -1,4 +1,3 @@
-import { retryOrLeave } from '../../common/askToRetry';
 import { AskSpendGoodBox } from '../../common/spending/AskSpendGoodBox';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
@@ -11,12 +10,12 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import { AskBox } from '../../core/tips/AskBox';
 import { TipDialog } from '../../core/tips/TipDialog';
 import type { FileItem } from '../../engine/Loader';
-import { Tween } from '../../engine/Tween';
 import type { BranchCondition, BranchSectionsDTO, UserPlotBranchRecordDTO } from '../../net/answers/plot';
+import type { Failure } from '../../net/Failure';
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
-import { Catalogue } from './Catalogue';
-import { bob, ChapterPath, stateIn, type Stop } from './ChapterPath';
+import { stateIn, type Stop } from './ChapterPath';
+import { StoryChapters } from './StoryChapters';
 import { END, plot_branchUI } from './ui/plot_branchUI';
 
 /** A section of a hero's story. */
@@ -39,7 +38,7 @@ function stopOf(record: UserPlotBranchRecordDTO): BranchStop {
   });
 }
 
-/** Style of the dialogue: hero 3 has the night style, the others have paper. */
+/** The style of the dialogue box in a hero's story: night for hero 3, paper for the others. */
 const styleOf = (personId: number): number => (personId === 3 ? 1 : 2);
 
 /** Number of the section in a plot id, which has three digits per section and one more for a fight. */
@@ -76,24 +75,22 @@ export class PlotBranch extends plot_branchUI {
   }
   private static mInstance?: PlotBranch;
 
-  /** The sections by their numbers; index 0 is empty. */
-  private sections: readonly (BranchStop | undefined)[] = [];
-  private readonly path = new ChapterPath(this.panel_plot, { group: this.name, tapped: number => this.plotBoxClickHandle(number) });
-  private readonly catalogue = new Catalogue(this, {
+  private readonly chapters = new StoryChapters<BranchStop>(this, {
     open: OpenBranchChapter,
+    arrow: [END, END - 10],
+    request: (chapterId, fail) => this.initBranchData(chapterId, fail),
     ask: ({ success, fail }) =>
       NetDao.queryBranchChapter(
         { personId: CommonParams.branchPersonID },
         { success: rows => success?.(rows.map((_, index) => ({ chapterId: index + 1 }))), fail },
       ),
-    shown: () => (this.sections.length ? CommonParams.branchBigChapterRead : 0),
-    turnTo: chapterId => this.initBranchData(chapterId),
+    tapped: number => this.plotBoxClickHandle(number),
+    leave: () => this.closeLayerHandle(),
   });
 
   constructor() {
     super('PlotBranch');
     this.btn_close.on('click', this, this.closeLayerHandle);
-    this.img_next_chapter.on('click', this, this.nextChapterHandle);
   }
 
   override get files(): readonly (string | FileItem)[] {
@@ -107,56 +104,35 @@ export class PlotBranch extends plot_branchUI {
     CommonParams.poltRead = POLTID.BRANCH;
     this.img_bg.skin = sceneOf(CommonParams.branchPersonID);
     this.lbl_form_title_ex.text = StringUtil.UtilText(`polt_chapter_branch_name_${CommonParams.branchPersonID}`);
-    bob(this.img_next_chapter, END, END - 10);
-    this.initBranchData(-1);
+    this.chapters.open();
   }
 
-  /** Updates the path and the rewards when a section was read. */
+  /** Updates the path and the rewards after a section was read. */
   updataPlotInfo(chapterId: number, sectionId: number): void {
     if (!this.displayed) return;
     const isRead = (stop: BranchStop | undefined) =>
       stop?.isOpen && stop.chapterId === chapterId && stop.sectionId === sectionId && stop.personId === CommonParams.branchPersonID;
-    this.path.played(this.sections.findIndex(isRead), 1);
-    this.showWayOn();
-    this.view_reward.updateStarNum(this.path.starCount);
+    this.chapters.played(this.chapters.stops.findIndex(isRead), 1);
   }
 
   protected override clearData(): void {
     super.clearData();
-    this.path.hide();
-    this.catalogue.close();
-    this.view_reward.hideReward();
-    Tween.clearAll(this.img_next_chapter);
+    this.chapters.close();
     CommonParams.branchBigChapterRead = -1;
-    this.sections = [];
   }
 
-  private initBranchData(chapterId: number): void {
-    this.path.hide();
-    this.sections = [];
-    const fail = retryOrLeave(
-      () => this.initBranchData(chapterId),
-      () => this.closeLayerHandle(),
-    );
+  private initBranchData(chapterId: number, fail: (why: Failure) => void): void {
     PlotQuery.queryBranchSection_new(CommonParams.branchPersonID, chapterId, { owner: this, success: this.sectionsCame, fail }, true);
   }
 
   private sectionsCame(chapter: BranchSectionsDTO): void {
-    const { chapterId, userPlotBranchRecordDTOS: rows } = chapter;
-    CommonParams.branchBigChapterRead = chapterId;
-    const periodType = StarPeriodType.BRANCH_PLOT;
-    this.view_reward.init(chapter, { periodType, periodId: chapterId, personId: CommonParams.branchPersonID });
-    this.sections = [undefined, ...rows.map(stopOf)];
-    this.path.show(this.sections);
-    this.showWayOn();
-  }
-
-  private showWayOn(): void {
-    this.img_next_chapter.visible = CommonParams.branchBigChapterRead < OpenBranchChapter && this.path.isThrough;
+    CommonParams.branchBigChapterRead = chapter.chapterId;
+    const stops = [undefined, ...chapter.userPlotBranchRecordDTOS.map(stopOf)];
+    this.chapters.initPlotData(chapter, stops, { periodType: StarPeriodType.BRANCH_PLOT, personId: CommonParams.branchPersonID });
   }
 
   private plotBoxClickHandle(number: number): void {
-    const section = this.sections[number];
+    const section = this.chapters.stops[number];
     if (!section) return;
     if (section.isOpen) this.requestOpenBranch(section);
     else TipDialog.showTipDialogEx('no_unlock');
@@ -171,12 +147,6 @@ export class PlotBranch extends plot_branchUI {
       UserDataReload.reloadWealthNum();
     };
     NetDao.queryOpenIsMetCondition({ personId, chapterId, sectionId }, { owner: this, success: answered });
-  }
-
-  private nextChapterHandle(): void {
-    if (CommonParams.branchBigChapterRead >= OpenBranchChapter) return;
-    this.panel_plot.scrollBar.value = 0;
-    this.initBranchData(CommonParams.branchBigChapterRead + 1);
   }
 
   private closeLayerHandle(): void {

@@ -1,4 +1,3 @@
-import { retryOrLeave } from '../../common/askToRetry';
 import { Help } from '../../common/guide/Help';
 import { PlotQuery } from '../../common/plot/PlotQuery';
 import { CommonParams } from '../../core/CommonParams';
@@ -13,11 +12,11 @@ import { openForm } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import { loader } from '../../engine/Loader';
-import { Tween } from '../../engine/Tween';
 import type { PlotChapterDTO, UserPlotRecordDTO } from '../../net/answers/plot';
+import type { Failure } from '../../net/Failure';
 import { NetDao } from '../../net/NetDao';
-import { Catalogue } from './Catalogue';
-import { bob, ChapterPath, stateIn, type Stop } from './ChapterPath';
+import { stateIn, type Stop } from './ChapterPath';
+import { StoryChapters } from './StoryChapters';
 import { plot_main_chapterUI } from './ui/plot_main_chapterUI';
 
 const BOSS = 21;
@@ -25,7 +24,7 @@ const BOSS = 21;
 /** Tutorials that begin on this screen when the story has reached them. */
 const guides: readonly HelpID[] = [HelpID.new_branch_polt, HelpID.new_weituo, HelpID.draw_card_ex, HelpID.plot_fight];
 
-/** Index of the chest with the tickets for the card draw, and how many tickets the tutorial needs. */
+/** The number of the chest with the tickets for the card draw, and the number of tickets that the tutorial needs. */
 const WISHES = 1;
 const WISHES_AT_ONCE = 10;
 
@@ -55,26 +54,26 @@ export class PlotMainChapter extends plot_main_chapterUI {
   }
   private static mInstance?: PlotMainChapter;
 
-  /** The stops by their numbers. Index 0 is the prologue, which only the first chapter has. */
-  private m_plot_data: readonly (MainStop | undefined)[] = [];
-  private readonly path = new ChapterPath(this.panel_plot, {
-    group: this.name,
-    boss: BOSS,
-    tapped: number => this.plotBoxClickHandle(number),
-  });
-  private readonly catalogue = new Catalogue(this, {
+  private readonly chapters = new StoryChapters<MainStop>(this, {
     open: OpenChapter,
+    boss: BOSS,
+    arrow: [3303, 3295],
+    request: (chapterId, fail) => this.initPoltMainData(chapterId, fail),
     ask: ({ success, fail }) => NetDao.plot_queryChapter({ success, fail }),
-    shown: () => (this.m_plot_data.length ? CommonParams.chapterRead : 0),
-    turnTo: chapterId => this.initPoltMainData(chapterId),
     refuse: () => TipDialog.showTipDialogEx('unlock_last_polt'),
+    tapped: number => this.plotBoxClickHandle(number),
+    leave: () => this.closeLayerHandle(),
   });
 
   constructor() {
     super('PlotMainChapter');
     this.btn_close.on('click', this, this.closeLayerHandle);
     this.btn_tree_map.on('click', this, () => openForm(FormID.POLT_TREE_MAP_MAIN));
-    this.img_next_chapter.on('click', this, this.nextChapterHandle);
+  }
+
+  /** The stops by their numbers. Index 0 is the prologue, which only the first chapter has. */
+  private get m_plot_data(): readonly (MainStop | undefined)[] {
+    return this.chapters.stops;
   }
 
   /** Opens a chapter, by default the one that the player has reached. Does nothing while the path is open below a drama. */
@@ -83,20 +82,18 @@ export class PlotMainChapter extends plot_main_chapterUI {
     if (this.displayed) return;
     this.enter();
     CommonParams.poltRead = POLTID.MAIN;
-    bob(this.img_next_chapter, 3303, 3295);
-    this.initPoltMainData(chapterId);
+    this.chapters.open(chapterId);
   }
 
-  /** Updates the path and the rewards when a section was read or a fight was won. */
+  /** Updates the path and the rewards after a section was read or a fight was won. */
   updataPlotInfo(plotId: string, starCount: number): void {
     if (!this.displayed || !this.m_plot_data.length) return;
-    this.path.played(
+    this.chapters.played(
       this.m_plot_data.findIndex((stop, i) => i > 0 && stop?.isOpen && stop.plotId === plotId),
       starCount,
     );
-    this.showWaysOn();
+    this.showTreeButton();
     this.checkHelp();
-    this.view_reward.updateStarNum(this.path.starCount);
     EventManager.SendEvent(EventName.REFRESH_FUN_OPEN);
   }
 
@@ -110,8 +107,8 @@ export class PlotMainChapter extends plot_main_chapterUI {
   }
 
   /**
-   * The tutorial for the card draw starts at the chest with the tickets. If the player has claimed the chest, it skips that step, or ends
-   * when the tickets are spent.
+   * The tutorial for the card draw starts at the chest with the tickets. If the player has already claimed this chest, the tutorial goes on
+   * with its next step, or ends if the tickets are spent.
    */
   private passChest(): void {
     const { Instance: help } = Help;
@@ -122,53 +119,35 @@ export class PlotMainChapter extends plot_main_chapterUI {
 
   protected override clearData(): void {
     super.clearData();
-    this.path.hide();
-    this.catalogue.close();
-    this.view_reward.hideReward();
-    Tween.clearAll(this.img_next_chapter);
+    this.chapters.close();
     CommonParams.chapterRead = -1;
-    this.m_plot_data = [];
   }
 
-  private initPoltMainData(chapterId: number): void {
+  private initPoltMainData(chapterId: number, fail: (why: Failure) => void): void {
     CommonParams.chapterRead = Math.max(1, chapterId);
-    this.path.hide();
-    this.m_plot_data = [];
     this.btn_tree_map.visible = false;
-    const fail = retryOrLeave(
-      () => this.initPoltMainData(chapterId),
-      () => this.closeLayerHandle(),
-    );
     PlotQuery.plot_queryPlot(chapterId, { owner: this, success: this.chapterCame, fail });
   }
 
   private chapterCame(chapter: PlotChapterDTO): void {
-    const { chapterId, userPlotRecordDTOS: rows } = chapter;
-    CommonParams.chapterRead = chapterId;
-    this.view_reward.init(chapter, { periodType: StarPeriodType.MAIN_PLOT, periodId: chapterId, personId: 0 });
-    this.initPlotData(rows);
-  }
-
-  private initPlotData(rows: readonly UserPlotRecordDTO[]): void {
-    const stops = rows.map(stopOf);
+    CommonParams.chapterRead = chapter.chapterId;
+    const stops = chapter.userPlotRecordDTOS.map(stopOf);
     const prologue = stops[0]?.plotId === PROLOGUE ? stops.shift() : undefined;
-    this.m_plot_data = [prologue, ...stops];
     // A new player comes here straight from the prologue: the first section opens with its animation.
     const [first] = stops;
     const opensNow = CommonParams.firstPlayGame && first?.isOpen === true;
     if (prologue) prologue.playFinishAnim = opensNow;
     if (opensNow) first.isOpen = false;
-    this.path.show(this.m_plot_data);
-    if (opensNow) this.path.openLater(1);
+    this.chapters.initPlotData(chapter, [prologue, ...stops], { periodType: StarPeriodType.MAIN_PLOT, personId: 0 });
+    if (opensNow) this.chapters.path.openLater(1);
     CommonParams.firstPlayGame = false;
-    this.showWaysOn();
+    this.showTreeButton();
     Help.Instance.nextStep(HelpID.draw_card_ex);
   }
 
-  /** Shows the choice tree when all sections are read, and the next chapter when the last fight is won too. */
-  private showWaysOn(): void {
+  /** Shows the button to the choice tree when all sections are read. The last fight, which is the last stop, does not matter. */
+  private showTreeButton(): void {
     this.btn_tree_map.visible = this.m_plot_data.slice(1).at(-2)?.isFinished ?? false;
-    this.img_next_chapter.visible = CommonParams.chapterRead < OpenChapter && this.path.isThrough;
   }
 
   private plotBoxClickHandle(number: number): void {
@@ -187,13 +166,6 @@ export class PlotMainChapter extends plot_main_chapterUI {
     CommonParams.isJumpOption = false;
     if (plotId === PROLOGUE) loader.load('res/ani/loadDrama.atlas', { done: () => openForm(FormID.LOAD_PREFACE_DRAMA, PROLOGUE) });
     else openForm(FormID.LOAD_DRAMA, plotId, isFinished ? 1 : 0);
-  }
-
-  private nextChapterHandle(): void {
-    if (CommonParams.chapterRead >= OpenChapter) return;
-    this.panel_plot.scrollBar.value = 0;
-    const hasCome = this.m_plot_data.length > 0; // otherwise the same chapter is requested again
-    this.initPoltMainData(CommonParams.chapterRead + (hasCome ? 1 : 0));
   }
 
   private closeLayerHandle(): void {

@@ -20,8 +20,8 @@ type Cell = NonNullable<ReturnType<polt_rewardUI['list_star']['getCell']>>;
 const CELL = 85;
 const OVERLAP = 4;
 
-/** The chapter whose stars are counted, as the server wants it for claiming a reward. */
-interface Period {
+/** Names a chapter in the request for one of its rewards. */
+export interface Period {
   periodType: StarPeriodType;
   periodId: number;
   personId: number;
@@ -30,7 +30,7 @@ interface Period {
 /** The stars that were won in a chapter, and their rewards. A tap on the chest opens the column of rewards. */
 export class PlotReward extends polt_rewardUI {
   private period: Period | undefined = undefined;
-  /** The rewards from top to bottom, which is the highest first. */
+  /** The rewards in the order of the column, which begins with the highest one. */
   private stages: readonly UserStarPeriodRewardDTO[] = [];
 
   constructor() {
@@ -60,7 +60,7 @@ export class PlotReward extends polt_rewardUI {
     this.checkRedShow();
   }
 
-  /** Whether a reward was claimed, by its number from the lowest one. */
+  /** Whether the player has claimed a reward. Number 0 is the lowest reward. */
   hasClaimed(stage: number): boolean {
     return this.stages.at(-1 - stage)?.isReward === RewardState.CLAIMED;
   }
@@ -91,7 +91,7 @@ export class PlotReward extends polt_rewardUI {
   }
 
   private stageTapped(stage: UserStarPeriodRewardDTO): void {
-    // the player has claimed the reward before the tutorial began
+    // A tutorial asks for a reward that the player has already claimed.
     if (stage.isReward === RewardState.CLAIMED && Help.Instance.displayed) return leadOn();
     if (stage.isReward !== RewardState.DUE || !this.period) return PopUpStarRewardPreview.Instance.init(stage);
     NetDao.plot_getStarPeriodReward(

@@ -11,7 +11,7 @@ export const plotForms = {
     () => PlotEntranceMain.Instance,
     entrance => entrance.init(),
   ),
-  // A drama that ends passes two arguments, the kind of story and the chapter. All others pass only the chapter.
+  // The end of a drama passes the kind of story and the chapter, all other callers only the chapter.
   [FormID.PLOTMAINCHAPTER]: opens(
     () => PlotMainChapter.Instance,
     (path, ...args: [chapter?: number] | [polt: POLTID, chapter: number]) => path.init(args.at(-1)),

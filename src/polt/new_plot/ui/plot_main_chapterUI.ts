@@ -28,7 +28,7 @@ const stops: readonly (readonly [x: number, y: number, ...way: [number, number, 
   [1008, 2869, 638, 2862, 394, 80, 630, 2823],
   [756, 3069, 901, 2975, 238, 157, 877, 2968],
 ];
-/** The lines go to the right, down to the fight in the middle, and back to the left. */
+/** The lines lead in turn to the right, down to the fight in the middle, and back to the left. */
 const ways = ['level', 'bent', 'back'] as const;
 
 const path: readonly NodeDef[] = [

@@ -7,7 +7,7 @@ import { LoadingScreen } from './LoadingScreen';
 /** Milliseconds without a new file after which loading is given up. */
 const PATIENCE = 15_000;
 
-/** The loading screen before a large screen: loads its files and then opens it. */
+/** The loading screen that shows before a large screen, until the files of the large screen are loaded. */
 export class LoadResource extends LoadingScreen {
   static get Instance(): LoadResource {
     return (LoadResource.mInstance ??= new LoadResource());

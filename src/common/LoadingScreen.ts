@@ -19,12 +19,12 @@ const heroPictures = [
   ['delmunechuchang', 'delmuneweixiao', 'dmcat', 'delmunekanshu'],
 ];
 
-/** A random picture of a hero; with 0 of any hero. */
+/** A random picture of a hero, or of any hero if `hero` is 0. */
 export const pictureOf = (hero: number): string => RandomUtil.randomArray(heroPictures[hero - 1] ?? heroPictures.flat())!;
 
 /** The base of the loading screens: a picture of a hero, and a cat that runs along the progress bar. */
 export class LoadingScreen extends LoadDramaUI {
-  /** `catRuns` is called when the cat's pictures are loaded. Large files should not load before them. */
+  /** Calls `catRuns` when the cat's pictures are loaded. Large files should load only then, or the cat would appear late. */
   protected open(hero: number, info: string, catRuns: () => void): void {
     FormEffect.stay(this); // the screen may have been fading out
     if (!this.displayed) this.alpha = 0;

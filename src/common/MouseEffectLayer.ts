@@ -36,7 +36,7 @@ export class MouseEffectLayer extends Box {
   private pressedAt: Point = { x: 0, y: 0 };
   /** The current position of a drag; undefined for a tap. */
   private dragPosition: Point | undefined = undefined;
-  /** Whether the current tap has called `removeAll`, so that it shows no ripple. */
+  /** Whether `removeAll` was called during the current tap, which then shows no ripple. */
   private isRemove = false;
 
   constructor() {

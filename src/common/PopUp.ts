@@ -27,8 +27,8 @@ export class PopUp extends ZBaseView {
   }
 
   /**
-   * Closes the pop-up and then calls the handlers, which may open it again. Ignored while the pop-up is still opening or loading, since
-   * that is the second tap of a double tap.
+   * Closes the pop-up and then calls the handlers, which may open it again. Does nothing while the pop-up is still opening or loading: the
+   * player's tap is then the second one of a double tap.
    */
   protected leave(...handlers: readonly ((() => void) | undefined)[]): void {
     if (!this.displayed || this.main.mouseEnabled === false || !this.main.alpha) return;

@@ -5,7 +5,7 @@ import { loader } from '../engine/Loader';
 /** A caption of a recorded voice. */
 export interface Caption {
   txt: string;
-  /** Milliseconds for which the caption is the current one. */
+  /** Milliseconds until the next caption replaces this one. */
   time: number;
 }
 

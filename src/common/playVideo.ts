@@ -4,7 +4,7 @@ import type { AdVideoType } from '../core/ids/AdVideoType';
 import { nativeBridge } from '../engine/NativeBridge';
 import { nativeClass } from '../net/AppConfig';
 
-/** Lets the phone play a rewarded video. The phone reports to the server when it was watched. Only Android phones have such videos. */
+/** Lets the phone play a rewarded video. The phone tells the server when the player has watched the video to its end. Only Android phones have such videos. */
 export function playVideo(type: AdVideoType, method: string, heroId?: number): void {
   if (nativeBridge.platform !== 'android') return;
   CommonParams.Ad_video_type = type;

@@ -29,7 +29,7 @@ export interface Request {
   callbacks: {
     success?: ((data: unknown) => void) | undefined;
     fail?: ((why: Failure) => void) | undefined;
-    /** Runs in place of a missing `fail` when the player no longer waits for the content of a screen. During a guide the screen stays. */
+    /** Leaves the screen whose content is requested. Runs when the player stops waiting and there is no `fail`, but not during a guide. */
     leave?: () => unknown;
   };
   /** Whether the loading mask shows until the answer arrives. */
@@ -54,7 +54,7 @@ interface RequestRecord extends Request {
   hr?: Transfer;
 }
 
-/** Sends requests to the game server and repeats those without an answer. It uses the wall clock, since the game's clock may be stopped. */
+/** Sends requests to the game server and repeats those without an answer. The queue uses the wall clock, as the game's clock may stand still. */
 class RequestQueue {
   /** All requests without an answer. */
   private readonly connectRequstArr = new Set<RequestRecord>();
@@ -62,8 +62,8 @@ class RequestQueue {
   private readonly retryRequestArr = new Set<RequestRecord>();
 
   /**
-   * Sends a request. It replaces identical ones without an answer, so that only the latest callbacks run. An identical POST that is still
-   * waiting is not sent twice, since a double tap would buy twice or be refused: it only gets the new callbacks.
+   * Sends a request. If an identical one is still without an answer, only the callbacks of the new request will run. An identical POST that
+   * still waits is not even sent again, since a double tap would otherwise buy twice.
    */
   connect(request: Request): void {
     const text = request.param.toEncodedParam();
@@ -80,7 +80,7 @@ class RequestQueue {
     for (const record of same) this.deleteRequest(record);
   }
 
-  /** Whether a request to this path is still without an answer. An identical request would replace its callbacks. */
+  /** Whether a request to this path is still without an answer. Another one with the same fields would take the place of its callbacks. */
   isWaitingFor(path: string): boolean {
     return [...this.connectRequstArr].some(record => record.path === path);
   }
@@ -161,7 +161,7 @@ class RequestQueue {
     box.once('removed', this, this.boxRemoved);
   }
 
-  /** Asks again when the question was closed without an answer, by another one or by clearing the stage. */
+  /** Asks again when another question or a cleared stage has closed the question before the player could answer. */
   private boxRemoved(): void {
     wallClock.callLater(this, this.ask);
   }
@@ -179,7 +179,7 @@ class RequestQueue {
     for (const record of this.retryRequestArr) {
       this.deleteRequest(record);
       const { showLoading, callbacks } = record;
-      callbacks.fail?.(null); // may remove further requests
+      callbacks.fail?.(null); // the callback may cancel other requests
       if (showLoading && !CommonParams.guideStep && leavesScreenEmpty(record)) callbacks.leave?.();
     }
   }
@@ -194,7 +194,7 @@ class RequestQueue {
 
 export const BaseNetDao = new RequestQueue();
 
-/** Whether a screen would stay empty without the answer: the request loads its content and has no `fail`. */
+/** Whether the request loads the content of a screen that doesn't handle a failure itself. */
 const leavesScreenEmpty = ({ method, callbacks }: Request): boolean => method === 'GET' && !callbacks.fail;
 
 /** Stops the timer of a request and ignores an answer that still arrives. */

@@ -30,14 +30,17 @@ import { noteAnswer } from './unanswered';
  */
 
 /**
- * All callbacks are optional, and only one of them runs. None runs if the same request is sent again before the answer: then only the later
- * callbacks do.
+ * All callbacks are optional, and only one of them runs. If the same call is made again before its answer arrives, only the callbacks of the
+ * later call run.
  */
 export interface Callbacks<Data = unknown> {
   success?: ((data: Data) => void) | undefined;
   /** Like `success`, but runs only when the server has accepted the call. A refusal is shown to the player automatically. */
   done?: ((data: Accepted<Data>) => void) | undefined;
-  /** Runs when there is no answer; with `done` also when the server has declined. */
+  /**
+   * Runs when the call has failed: refused, without an answer, or with `done` also declined. A GET with a loading mask and without `fail` asks
+   * the player to repeat it when the connection is lost.
+   */
   fail?: ((why: Failure) => void) | undefined;
   /** The screen that receives the answer. The callbacks don't run once it has left the display. */
   owner?: Node | undefined;
@@ -96,8 +99,8 @@ type AnyValues = Readonly<Record<string, number | string | undefined>>;
 type AnyOptions = Callbacks & WhenLost & { showLoading?: boolean; keepsTrying?: boolean };
 
 /**
- * Calls that don't reload the player's record automatically, as every other accepted POST does. Their screens show the gains step by step
- * (a gift flies to the hero, a token moves, the story goes on) and reload the record at the end.
+ * Calls whose screens show the gains step by step (a gift flies to the hero, a token moves, the story goes on) and reload the player's record
+ * at the end. After every other accepted POST the record is reloaded automatically.
  */
 const reloadedByTheirScreens: readonly string[] = [
   'chuyou_giveGift',
@@ -108,7 +111,7 @@ const reloadedByTheirScreens: readonly string[] = [
   'help_saveUserHelpRecord',
 ] satisfies CallName[];
 
-/** Whether the record has changed since it was requested, so that the expected answer is outdated. */
+/** Whether the record has changed since the last request for it. The answer to that request is then ignored. */
 let isOutdated = false;
 /** Milliseconds until the record is requested again after the connection was lost. They double with each failure, up to `LONGEST_RETRY`. */
 const RETRY = 5000;
@@ -166,7 +169,7 @@ function send(name: string, call: Call, values: AnyValues, options: AnyOptions):
         if (reloadsRecord && !isDeclined(data)) reloadRecord();
         success?.(data);
       },
-      fail: changesRecord ? failed : fail, // without `fail`, a GET is repeated
+      fail: changesRecord ? failed : fail, // a GET without `fail` must stay without one, so that the player is asked to repeat it
       leave: () => screen instanceof ZBaseView && screen.leaveIfEmpty(),
     },
     showLoading: showLoading ?? call.mask.startsWith('on'),

@@ -13,7 +13,7 @@ import { Optional, required, type Example } from './normalize';
  * money: it sets the type of the fields beside `result: true`.
  *
  * Both take an example of the answer with the fields that the game relies on: `answers<NoticeBody>({ noticeTitle: '' })`. The compiler
- * demands all lists. Missing values are filled in from the example; if that is impossible, the call has failed.
+ * demands an entry for each list of the answer. Missing values are filled in from the example; if that is impossible, the call has failed.
  */
 
 type Method = 'GET' | 'POST';
@@ -52,8 +52,8 @@ export interface Call<Address extends string = string, Filled extends Fields = F
 }
 
 /**
- * The example that a row needs for its answer: `{}` for an object without lists; a number or a text is the default when the answer is
- * empty.
+ * The example that a row needs for its answer: `{}` for an object without lists; a number or a text is what the caller gets when the
+ * server sends nothing.
  */
 type ExampleArgs<Reply> = null extends Reply
   ? []

@@ -1,6 +1,6 @@
 import { NetDao } from './NetDao';
 
-/** Added to the id of a won mini-game, this gives the id of the lost one. */
+/** Each mini-game has an achievement for winning, and one for losing whose id is higher by this number. */
 const LOST = 100;
 
 /** Whether the player has won or lost a mini-game before; false without an answer. */

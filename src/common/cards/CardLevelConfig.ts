@@ -18,11 +18,11 @@ export const CardLevelConfig = {
   card_up_grade_material_config: undefined as readonly CardMaterialDTO[] | undefined,
 
   getCardMaxStar: (quality: number): number => (quality === CardQuality.N ? 3 : 5),
-  /** The highest level that a card can reach with its stars. */
+  /** The highest level of a card with this number of stars. */
   getCardStarMaxLevel: (star: number): number => 40 + 10 * (star - 1),
   getCardMaxLevel: (quality: number): number => CardLevelConfig.getCardStarMaxLevel(CardLevelConfig.getCardMaxStar(quality)),
 
-  /** Experience from a level to the next; 0 at the last level. */
+  /** The experience that a card needs from a level to the next one; 0 at the last level. */
   getCardExpBuyLevel(level: number): number {
     const [row, next] = [at(level), at(level + 1)];
     return row && next ? next.exp - row.exp : 0;

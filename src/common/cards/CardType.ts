@@ -1,4 +1,4 @@
-/** What a card unlocks. The members of 1, 2, 4 and 5 are also static fields of the card list. */
+/** What a card unlocks. `CardOperation` has static fields with the same names, except for `plain`. */
 export const CardType = {
   type_polt: 1, // stories
   type_voice: 2, // voice lines of the hero

@@ -34,7 +34,7 @@ export function drawStars(box: Node, star: number): void {
   box.width = last ? last.x + last.width : 0; // so that the row can be aligned
 }
 
-/** Fills `cardProps` with the attributes of a card. The list grows upwards from `foot`. */
+/** Fills `cardProps` with the attributes of a card. `foot` is the y position of the list's lower edge. */
 export function drawProps(list: Cell<typeof cardProps>, cardAttribute: string, foot = 418): void {
   const props = propsOf(cardAttribute);
   list.renderHandler ??= (chip, index) => {

@@ -86,7 +86,7 @@ export class AskCardReviewBox extends AskCardReviewBoxUI {
     );
   }
 
-  /** Explains what is unlocked by a hero's affection. `went` runs when the player follows the link to him. */
+  /** Explains what is unlocked by a hero's affection. `went` runs when the player follows the link to the hero. */
   showPersonFeelBox(needFeel: number, went?: Handler): void {
     this.showThing(
       {

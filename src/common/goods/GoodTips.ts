@@ -27,7 +27,7 @@ export class GoodTips extends GoodTipsUI {
     super('GoodTips');
   }
 
-  /** `jumped` runs when the link has opened a commission, so that the caller can close a screen that would cover it. */
+  /** `jumped` runs when the link has opened a commission, so that the caller can close a screen that would cover the commission. */
   showGoodTips(good: Good | undefined, _point?: Point | null, jumped?: Handler): void {
     if (!good || !this.hasHero) return;
     this.open();

@@ -34,7 +34,7 @@ const SKIP_TOP = 50;
 
 const UNPINNED = { left: NaN, right: NaN, top: NaN, centerX: NaN, centerY: NaN };
 
-/** Guides on the phone's pages, which are turned. Their skip button is turned too. */
+/** Guides on the pages of the in-game phone, which is held upright. The skip button is turned like these pages. */
 const upright: readonly number[] = [HelpID.phone_waiting, HelpID.phone_launcher];
 
 /**
@@ -47,7 +47,7 @@ export class Help extends helpUI {
   }
   private static mInstance?: Help;
 
-  /** Starts a guide unless the player has had it. The server records it at once, so it isn't shown again after a new login. */
+  /** Starts a guide that the player has not seen yet. The server notes the guide at once, so that it doesn't start again after a login. */
   static queryHelpFinish(helpId: number): void {
     if (GameUtil.checkHelpFinish(helpId)) return;
     storage.set(keyOf(helpId), RUNNING);
@@ -252,7 +252,7 @@ function placeTitle(title: Node, step: GuideStep): void {
 function setAreas(nodes: readonly Node[], places: readonly Place[]): void {
   for (const [i, node] of nodes.entries()) {
     const place = places[i]!;
-    node.visible = place.width > 0 && place.height > 0; // the control may reach beyond the edge of the stage
+    node.visible = place.width > 0 && place.height > 0; // there is no area beside a control that reaches the edge of the stage
     if (node.visible) Object.assign(node, place);
   }
 }

@@ -21,7 +21,7 @@ export interface Marker extends Place {
 
 /** Distance between the control and the frame around it. */
 export const MARGIN = 4;
-/** Width of the border inside the frame that takes no taps, since they may have been meant for something else. */
+/** Width of a border inside the frame that takes no taps, since a tap there may have been meant for another control. */
 const BORDER = 20;
 
 /** The rotation of a control on the stage, including that of its parents: the phone's pages are turned by 270 degrees. */

@@ -23,7 +23,7 @@ export class FeelUpGrade extends feel_up_gradeUI {
   }
   private static mInstance?: FeelUpGrade;
 
-  /** Whether a new level is shown or about to be. Another gain must not cut it short. */
+  /** Whether the display shows a new level or is about to. Another gain of affection must not end this early. */
   private showsLevel = false;
 
   constructor() {

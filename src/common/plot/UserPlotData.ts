@@ -43,9 +43,9 @@ function showGains({ personId, independentNums, feelingNums, trustNums, trustPer
  * answered.
  */
 export const UserPlotData = {
-  /** The choice trees by data chapter, 1 to 10. */
+  /** The choice trees by the chapter in the data, 1 to 10. Two of these make one chapter for the player. */
   userTreeMapData: {} as Record<number, ChapterTreeMapDTO[] | undefined>,
-  /** The sections and fights by shown chapter, 1 to 5. */
+  /** The sections and fights by the chapter as the player counts, 1 to 5. */
   userDiscData_new: {} as Record<number, UserPlotRecordDTO[] | undefined>,
   /** The sections of the heroes' branches: "2_1" is chapter 1 of hero 2. */
   userBranchSectionNew: {} as Record<string, UserPlotBranchRecordDTO[] | undefined>,

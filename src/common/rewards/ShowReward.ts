@@ -16,7 +16,7 @@ const skinNames = {
   [RewardSkinColor.YELLOW]: 'yellow',
 };
 
-/** The pictures of a colour. Without a colour they are named differently. */
+/** The names of the pop-up's pictures in a colour. Pictures without a colour have names of another pattern. */
 function skinOf(color: RewardSkinColor | null) {
   if (!color) return { panel: 'bg', title: 'congratulation_di', light: 'yellow_light', tips: 'yellow_tip', prefix: '' };
   const name = skinNames[color];
@@ -34,7 +34,7 @@ export class ShowReward extends ShowRewardUI {
   private static mInstance?: ShowReward;
 
   private m_callBack: (() => void) | undefined = undefined;
-  /** Whether a clue was shown since the pop-up opened. Its hint then stays for the next list too. */
+  /** Whether a clue was shown since the pop-up opened. The hint for clues then stays below later lists, too. */
   private bo_clue = false;
   /** Pop-ups to open after this one. */
   private waiting: (() => void)[] = [];
@@ -68,7 +68,7 @@ export class ShowReward extends ShowRewardUI {
     else show();
   }
 
-  /** The pop-up is removed before the callback runs, since that may show the next rewards. */
+  /** Removes the pop-up before the callback runs, since the callback may show the next rewards. */
   override close(): void {
     const { m_callBack, waiting } = this;
     const showOthers = () => {

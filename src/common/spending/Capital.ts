@@ -8,7 +8,7 @@ import { capitalUI } from '../ui/capitalUI';
 
 /**
  * The bar in the top right corner of a screen with the player's amounts of some currencies, always up to date. A screen creates a new bar
- * each time it opens; the bar is destroyed with it.
+ * each time it opens, and the bar is destroyed when the screen closes.
  */
 export class Capital extends capitalUI {
   constructor() {

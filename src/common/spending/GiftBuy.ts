@@ -18,7 +18,7 @@ import { ShowReward } from '../rewards/ShowReward';
 import { giftBuyUI } from '../ui/giftBuyUI';
 import { lostPurchase } from './lostPurchase';
 
-/** A purchase: how it is paid and sent. The pop-up may show something else when the server answers. */
+/** The purchase that the pop-up offers. When the server answers, the pop-up may offer another one already. */
 interface Sale {
   pays: number;
   /** The price of one piece. Undefined until the server has sent the price; nothing can be bought before. */
@@ -93,7 +93,7 @@ export class GiftBuy extends giftBuyUI {
   /** Buys goods in the cat's shop, where prices are in grass. */
   initCat(goodId: number, pays: number = GoodsType.GRASSNUM): void {
     const bought = (num: number): void => {
-      ShowReward.Instance.init([{ type: GoodsType.GRASSNUM, id: goodId, num }]); // with the type of the price, the good itself is shown
+      ShowReward.Instance.init([{ type: GoodsType.GRASSNUM, id: goodId, num }]); // `ShowReward` shows a good bought with grass if the type is that of grass
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
     };
     const sale: Sale = {
@@ -109,7 +109,7 @@ export class GiftBuy extends giftBuyUI {
         this.getItemPrice(sale, item && Math.max(0, item.num));
       },
     });
-    // if an earlier purchase was lost, the player repeats it here, one step later in the guide
+    // after a purchase whose answer was lost, the guide is one step further when the player buys again
     Help.Instance.nextStep(HelpID.cat_main, 'CatBag.img_help_food');
   }
 

@@ -17,7 +17,10 @@ export interface UserDelegateLocationDTO {
   canJump: boolean;
 }
 
-/** Where the player gets a material. The numbers are those of tabs; 0 means that the shop doesn't sell it. */
+/**
+ * Where the player gets a material. `canJumpToExchangeStore` is a tab of the store, counted from 1, and `presentBagTag` one of the welfare
+ * screen, counted from 0. Either is 0 if the material is not sold there.
+ */
 export interface MaterialLocationDTO {
   userDelegateLocationDTO: UserDelegateLocationDTO | null;
   canJumpToExchangeStore: 0 | 1 | 2;

@@ -5,11 +5,12 @@ import { connect, type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { GameServer } from '../../server/machinery/GameServer';
+import { GameServer, type Cookies } from '../../server/machinery/GameServer';
 import { httpHandler } from '../../server/machinery/http';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { CommonParams } from '../../src/core/CommonParams';
 import { wallClock } from '../../src/engine/Clock';
+import type { FieldsAt, Path } from '../../src/net/catalogue';
 import { NetDao } from '../../src/net/NetDao';
 import { play } from '../play';
 import { browser, logIn, request } from './ask';
@@ -100,6 +101,37 @@ test.each([
   now += ms;
   await buy();
   expect(owned() - before).toBe(times);
+});
+
+test('a purchase is kept for the browser that asked, until its answer has arrived there, whoever plays in that browser', async () => {
+  /** A browser in which both players are logged in. */
+  const enter = () => {
+    const cookies: Cookies = { sessions: [], receipts: [] };
+    const send = async <P extends Path>(path: P, fields: FieldsAt<P>) => server.send({ ...request(path, fields), cookies });
+    const logIn = async (account: string) => {
+      const { uuid, token, appId } = server.signIn(account);
+      await send('info/doServerLogin', { app_id: appId, open_id: uuid, token });
+    };
+    return { send, logIn };
+  };
+  const [phone, tablet] = [enter(), enter()];
+  for (const device of [phone, tablet]) for (const account of ['late', 'mid']) await device.logIn(account);
+  const [late, mid] = [server.player('late'), server.player('mid')];
+  const before = late.goods[roses.goodId]!;
+  const buy = async ({ send }: typeof phone) => {
+    await send('presentShop/buyGood', { userId: late.user.userId, ...roses }).catch(() => {});
+    return late.goods[roses.goodId]! - before;
+  };
+  server.network = next => {
+    next();
+    throw new Error('cut');
+  };
+  expect(await buy(phone)).toBe(1);
+  server.network = next => next();
+  expect(await buy(tablet)).toBe(2);
+  expect(await buy(phone)).toBe(2); // the answer that was cut
+  await phone.send('info/editPetName', { userId: mid.user.userId, name: '米' });
+  expect(await buy(phone)).toBe(3);
 });
 
 test('a card that is locked, unlocked and locked again is locked, whichever answers were lost', async () => {

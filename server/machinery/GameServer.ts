@@ -159,10 +159,8 @@ export class GameServer {
     const { call, fields } = read(request);
     const player = this.authenticate(fields, sessions);
     const world = this.world();
-    const name = nameOf(
-      request,
-      sessions.map(hash).find(one => player?.account.sessions.includes(one)),
-    );
+    const login = sessions.map(hash).find(one => player?.account.sessions.includes(one));
+    const name = nameOf(request, login);
     const kept = player && KeptAnswers.find(player, name, world.now);
     if (kept) return { text: kept.answer, receipt: kept.receipt };
     connection.throwIfAborted();
@@ -170,15 +168,10 @@ export class GameServer {
     const carryOut = (who: Player | undefined) => textOf(route(fields, who, world));
     if (!player) return { text: carryOut(player) };
     this.runBeforeCalls(player, world);
+    const keep = ({ text }: Answer): Answer =>
+      isRepeatable(player, text, carryOut) ? { text } : { text, receipt: KeptAnswers.keep(player, name, { answer: text, now: world.now }) };
     try {
-      return this.state.change(
-        player,
-        () => ({ text: carryOut(player) }),
-        answer => {
-          if (!isRepeatable(player, answer.text, carryOut))
-            Object.assign(answer, { receipt: KeptAnswers.keep(player, name, { answer: answer.text, now: world.now }) });
-        },
-      );
+      return this.state.change<Answer>(player, () => ({ text: carryOut(player) }), keep);
     } catch (error) {
       if (!call.canDecline || !(error instanceof Refusal)) throw error;
       this.logFailure(path, error);
@@ -272,8 +265,8 @@ function isRepeatable(player: Player, answer: string, carryOut: (player: Player)
 
 const textOf = (data: unknown): string => JSON.stringify({ success: 1, data: data ?? null } satisfies ResponseEnvelope);
 
-/** Identifies calls with the same path and fields. */
-const nameOf = ({ path, text }: Request, session = ''): string => hash(`${path}?${text}${session}`);
+/** Identifies calls with the same path and fields from the same login. */
+const nameOf = ({ path, text }: Request, login = ''): string => hash(`${path}?${text}${login}`);
 
 const envelopeOf = (error: unknown): ResponseEnvelope =>
   error instanceof Refusal

@@ -13,6 +13,7 @@ const REPEATS = 20_000;
  * Calls have no id in the protocol. A client without an answer after five seconds hangs up and sends the same fields again, and so does a
  * player who is told that the call failed. Such a repeated call gets the kept answer and is not carried out twice. Each kept answer carries
  * a receipt, which the browser stores as a cookie and shows with its next call. Then the same fields are a new call: two purchases are two.
+ * These answers are so small that cookie and answer arrive together, or not at all.
  */
 export const KeptAnswers = {
   /** Returns the receipt of the answer. */

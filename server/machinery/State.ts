@@ -56,17 +56,16 @@ export class State {
   }
 
   /**
-   * Runs `work`, which changes a player. When it throws, all its changes are undone. When it has changed something, `then` can add more to
-   * the player.
+   * Runs `work`, which changes a player. When `work` throws, all its changes are undone. When it has changed something, `complete` can store
+   * more in the player, and add to the result.
    */
-  change<Result>(player: Player, work: () => Result, then?: (result: Result) => void): Result {
+  change<Result>(player: Player, work: () => Result, complete = (result: Result): Result => result): Result {
     const before = JSON.stringify(player);
     try {
       const result = work();
       if (JSON.stringify(player) === before) return result;
-      then?.(result);
       this.hasChanged = true;
-      return result;
+      return complete(result);
     } catch (error) {
       Object.assign(player, JSON.parse(before));
       throw error;

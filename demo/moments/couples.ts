@@ -77,7 +77,7 @@ export function drawCouple(pen: Pen, { at, scale, light, him, her, skirt, lean =
 }
 
 /** Draws a wide skirt that swings to the right. */
-export function swing(pen: Pen, tones: Tones): void {
+function swing(pen: Pen, tones: Tones): void {
   const hem = '236,980 190,1010 140,988 84,1020 30,996 -20,1014 -62,984';
   cloth(pen, blob(['-66,604 0,598 68,604', '68,604 116,730 180,860 236,980', hem, '-62,984 -80,860 -80,740 -66,604']), tones, {
     from: 620,

@@ -1,4 +1,4 @@
-/** The six passengers dance in the mirrors of the ship: two couples, and 明山 with his accordion beside 江晚. */
+/** The six passengers dance in the mirrors of the ship: two couples, and 明山 with his accordion beside 庞白. */
 import { newPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { ellipse, shape } from '../draw/curves';
@@ -8,22 +8,11 @@ import type { Posture } from '../figures/postures';
 import { cloths } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
 import { lightOf, scene } from '../pictures/stories/scenes';
-import { drawCouple, swing } from './couples';
+import { drawCouple } from './couples';
 import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 const hall = 'ship_ballroom_night_clear';
-
-const accordionist: Posture = {
-  yaw: -30,
-  pitch: 6,
-  turn: -14,
-  tilt: 6,
-  lean: 3,
-  right: { elbow: [-220, 470], wrist: [-156, 506], hand: 'gripping' },
-  left: { elbow: [220, 470], wrist: [156, 506], hand: 'gripping' },
-  before: ['accordion', [0, 500]],
-};
 
 const twirling: Posture = {
   yaw: 34,
@@ -39,22 +28,19 @@ export function mirrorDancers(): Picture {
   const pen = newPen(width, height);
   pen.drawImage(outOfFocus(scene(hall)!(), 6), 0, 0);
   floor(pen);
-  const { zhixing, xiali, hanzhao, xiaoman, mingshan, jiangwan } = townspeople;
+  const { zhixing, xiali, hanzhao, pangbai, mingshan, jiangwan } = townspeople;
   drawCouple(pen, {
     ...{ at: [210, 66], scale: 0.43, light: lightOf(hall, 210), lean: -5 },
     ...{ him: { person: zhixing }, her: { person: xiali, mood: 'happy' }, skirt: cloths.wine },
   });
-  stand(pen, mingshan, { at: [1150, 66], scale: 0.43, light: lightOf(hall, 1150), mood: 'proud', posture: accordionist });
-  stand(pen, jiangwan, {
-    ...{ at: [1360, 66], scale: 0.43, light: lightOf(hall, 1360), mood: 'happy', posture: twirling, outfit: 'eveningDress' },
-    more: own => swing(own, cloths.violet),
-  });
+  stand(pen, mingshan, { at: [1150, 66], scale: 0.43, light: lightOf(hall, 1150), mood: 'proud', posture: 'accordion' });
+  stand(pen, pangbai, { at: [1360, 66], scale: 0.43, light: lightOf(hall, 1360), mood: 'happy', posture: twirling });
   // 韩照 dances without his coat, which he has lent to somebody.
   drawCouple(pen, {
     ...{ at: [640, 24], scale: 0.6, light: lightOf(hall, 700), lean: 5, halo: 26 },
     ...{
       him: { person: hanzhao, outfit: 'seasideShirt' },
-      her: { person: xiaoman, outfit: 'blouse', mood: 'happy' },
+      her: { person: jiangwan, outfit: 'eveningDress', mood: 'happy' },
       skirt: cloths.violet,
     },
   });

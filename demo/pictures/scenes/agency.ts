@@ -4,7 +4,7 @@ import { faded } from '../../draw/colours';
 import { crescent, ellipse, inkLine, roundRect, shape } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
 import { glow, gradient } from '../../draw/light';
-import { lyingCat } from '../../figures/cat';
+import { lyingCat, sittingCat } from '../../figures/cat';
 import { drawPuppet } from '../../figures/puppet';
 import { door } from '../../space/fittings';
 import { box, cutout, flat, put, together, tube, turned, type Painter, type Solid } from '../../space/forms';
@@ -21,6 +21,13 @@ const sleeper: Painter = (pen, width, height) => {
   pen.translate(width * 0.47, height * 0.97);
   pen.scale(width / 290, width / 290);
   drawPuppet(pen, lyingCat, { shown: { shadow: '', eyes: 'shut' } });
+};
+
+/** A cat that sits and looks at the viewer. */
+const waiting: Painter = (pen, width, height) => {
+  pen.translate(width * 0.46, height * 0.97);
+  pen.scale(width / 190, width / 190);
+  drawPuppet(pen, sittingCat, { shown: { shadow: '' } });
 };
 
 /** A paper boat, folded from a shop's bill. */
@@ -80,9 +87,11 @@ const evening = [
 interface Hour extends Look {
   /** The hour decides on the light: by day no lamp burns, and at dusk the sky is still red. */
   hour?: 'day' | 'dusk' | 'night';
+  /** Whether somebody has sat in the best armchair a minute ago: the lamp burns, and the cat sits beside the chair. */
+  visited?: boolean;
 }
 
-export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}): Setting => ({
+export const agency = ({ dark = false, rain = false, hour = 'night', visited = false }: Hour = {}): Setting => ({
   solids: [
     room({
       size: [-3.3, 3.3, 0.3, 6, 2.85],
@@ -102,7 +111,7 @@ export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}
       [-0.35, 0.98, 5.94],
     ),
     ...[-1.55, 0.85].map(x => put(drape(0.5, 1.75, '#8f4f6c', 4), [x, 0.82, 5.82])),
-    ...[-1, -0.62, -0.26, 0.12].map((x, i) => cutout([x, 0.99, 5.76 - (i % 2) * 0.05], 0.24, 0.16, paperBoat)),
+    ...[-1, -0.44, 0.12].map((x, i) => cutout([x, 0.99, 5.76 - (i % 2) * 0.05], 0.24, 0.16, paperBoat)),
     put(hooks(), [2.2, 0, 5.95]),
     put(flat([-0.26, 0.36, 0], [0.52, 0, 0], [0, -0.36, 0], licence, 0.2), [2.2, 2.06, 5.93]),
     // Shelves with old files.
@@ -110,10 +119,12 @@ export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}
     put(shelf(1.1, 2.5, 0.4, '#7a5468', 5, folders(15)), [-2.45, 0, 5.72]),
     // The best armchair. It stands far enough back to be visible above the dialogue box.
     put(sofa(1.16, '#5f7f86', []), [-1.62, 0, 5.1], { turn: 20 }),
-    put(cutout([0, 0, 0], 0.84, 0.41, sleeper), [-1.58, 0.52, 4.82], { turn: 8 }),
+    visited
+      ? put(cutout([0, 0, 0], 0.42, 0.5, waiting), [-0.72, 0, 4.5])
+      : put(cutout([0, 0, 0], 0.84, 0.41, sleeper), [-1.58, 0.52, 4.82], { turn: 8 }),
     put(table(1.75, 0.8, 0.76, wood('#b58064')), [1.45, 0, 4.1], { turn: -8 }),
     put(chair('#7c5260', '#a8506c'), [1.5, 0, 4.95], { turn: 6 }),
-    put(deskLamp(!dark && hour !== 'day'), [0.92, 0.76, 4.2], { turn: 12 }),
+    put(deskLamp(!dark && (visited || hour !== 'day')), [0.92, 0.76, 4.2], { turn: 12 }),
     ...[0, 1, 2].map(i =>
       put(box([0, 0, 0], [0.24, 0.05, 0.33], solidPaint(['#b0607a', '#6d66b0', '#c99a5c'][i]!)), [2, 0.76 + i * 0.05, 4.05], {
         turn: i * 11 - 6,
@@ -133,6 +144,7 @@ export const agency = ({ dark = false, rain = false, hour = 'night' }: Hour = {}
   ],
   lamps: [
     ...(dark ? [] : hour === 'day' ? [bulb([0.2, 2.3, 2], '#e8e4ff', 7, { size: 0.8 })] : evening),
+    ...(visited ? evening.slice(0, 1) : []),
     pane('back', [-0.35, 1.7, 5.7], [2.1, 1.3], hour === 'night' ? '#a9b2ff' : '#ffdcc8', dark ? 9 : 4.5),
   ],
   air: dark ? { above: '#1f2050', below: '#1a1a42' } : { above: '#3a3472', below: '#33285c' },

@@ -9,8 +9,14 @@ import { bed, drip, notices } from './hospital';
 import type { Look, Setting } from './photograph';
 import { clockFace } from './station';
 
-export const clinic = ({ dark = false, rain = false, clock }: Look = {}): Setting => ({
+interface Clinic extends Look {
+  /** Whether seven sheets hang in the room to dry. */
+  sheets?: boolean;
+}
+
+export const clinic = ({ dark = false, rain = false, clock, sheets = false }: Clinic = {}): Setting => ({
   solids: [
+    ...(sheets ? washing() : []),
     room({
       size: [-3.1, 3.1, 0.3, 6.2, 2.9],
       floor: { paint: tiles('#8088bc', 60, { joint: '#646ca4', vary: 0.06 }), mirror: 0.5 },
@@ -36,11 +42,22 @@ export const clinic = ({ dark = false, rain = false, clock }: Look = {}): Settin
   ],
   lamps: [
     ...(dark ? [] : [bulb([2.05, 1.18, 4.15], '#f2ecff', 2.6, { halo: 0.7 }), bulb([-2.7, 1.6, 2.9], '#ffb468', 0.8)]),
+    ...(sheets ? [bulb([0.3, 2.2, 1], '#e8f0ff', 7, { size: 0.8 })] : []),
     pane('back', [-0.9, 1.8, 6], [1.8, 1.4], '#9fabff', dark ? 7 : 5),
   ],
   air: dark ? { above: '#20224f', below: '#1a1b44' } : { above: '#3c4088', below: '#312f6c' },
   eye: { at: [0.2, 1.55, 0], turn: -1, lens: 880, middle: [780, 345] },
 });
+
+/** Two lines across the room, with seven sheets. */
+const washing = (): Solid[] =>
+  [
+    { z: 3.5, xs: [-2.1, -0.95, 1.45, 2.5] },
+    { z: 4.9, xs: [-1.4, 0.5, 1.75] },
+  ].flatMap(({ z, xs }) => [
+    tube(`-3.1,2.5,${z} 0,2.4,${z} 3.1,2.5,${z}`, 0.01, '#6f76ad'),
+    ...xs.map((x, i) => put(drape(0.95, 1.55, '#f6f5ff', 2, 0.04), [x, 0.88, z], { turn: i * 4 - 6 })),
+  ]);
 
 const whiteLamp = (lit: boolean): Solid =>
   together(

@@ -15,7 +15,7 @@ import type { Look, Setting } from './photograph';
 import { clockFace } from './station';
 
 /** The front of a brick house. `awake` is the share of lit windows. */
-const house =
+export const house =
   (wall: string, { first = 1.2, awake = 0.6, seed = 3 } = {}): Painter =>
   (pen, width, height) => {
     tiles(wall, 24, { tall: 9, joint: mix(wall, '#1d1838', 0.4), shift: true, vary: 0.12 })(pen, width, height);
@@ -63,7 +63,7 @@ const barSign: Painter = (pen, width, height) => {
   write(pen, '汐', width / 2, height * 0.86, { size: width * 0.62, font: fonts.brush, color: '#e9dcff' });
 };
 
-const sliverOfTown: Painter = (pen, width, height) => {
+export const sliverOfTown: Painter = (pen, width, height) => {
   sky(pen, [0, 0, width, height], ['#141843', '#2f3577', '#6a62b3', '#c99ac0'], { stars: 80, seed: 6 });
   moon(pen, width * 0.5, height * 0.3, width * 0.026);
   city(pen, 0, width, height * 0.94, {

@@ -4,8 +4,10 @@ import { polygon } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
 import { rail } from '../../space/fittings';
 import { box, flat, put, turned, type Painter } from '../../space/forms';
+import { chair, table } from '../../space/furniture';
 import { bulb } from '../../space/lamps';
-import { solidPaint, tiles } from '../../space/paints';
+import { solidPaint, tiles, wood } from '../../space/paints';
+import { room } from '../../space/room';
 import { seenAt } from '../../space/rasterizer';
 import { clouds, moon, sky } from './outdoors';
 import type { Look, Setting } from './photograph';
@@ -62,6 +64,57 @@ export function lighthouse({ dark = false }: Look = {}): Setting {
       pen.restore();
       glow(pen, [x, y], 190, '#fff0c0', 0.9);
     },
+  };
+}
+
+/** The sea and the evening sky, as seen between the bars of the lamp room. */
+const outside: Painter = (pen, width, height) => {
+  sky(pen, [0, 0, width, height * 0.72], ['#171b4c', '#343a8a', '#7a66b4', '#e0a0b4'], { stars: 90, seed: 21 });
+  moon(pen, width * 0.2, height * 0.3, height * 0.05);
+  pen.fillStyle = gradient(pen, [0, height * 0.7], [0, height], ['#5c5aa4', '#2a2c68']);
+  pen.fillRect(0, height * 0.7, width, height * 0.3);
+};
+
+const prisms: Painter = (pen, width, height) => {
+  for (let y = 0; y < height; y += 9) {
+    pen.fillStyle = gradient(pen, [0, y], [0, y + 9], ['#eafaff', '#7fb0d0', '#3d6a9c']);
+    pen.fillRect(0, y, width, 9);
+  }
+};
+
+/** The lamp room at the top: glass all around, a desk for the log, and in the middle the large lens, whose socket is empty. */
+export function lampRoom(): Setting {
+  const iron = solidPaint('#4a4478');
+  const brass = { paint: '#d8a860', metal: true, gloss: 0.8 } as const;
+  return {
+    solids: [
+      room({
+        size: [-3.4, 3.4, 0.3, 6.6, 3.1],
+        floor: { paint: wood('#8a6a70', { board: 24, upright: true }), mirror: 0.2 },
+        walls: { paint: outside, shines: 0.8 },
+        ceiling: solidPaint('#5c3f66'),
+      }),
+      box([0, 0, 6.5], [6.8, 0.8, 0.16], tiles('#b9b0cc', 60, { joint: '#7a729c' })),
+      ...[-1, 1].map(side => box([side * 3.3, 0, 3.4], [0.16, 0.8, 6.2], tiles('#b9b0cc', 60, { joint: '#7a729c' }))),
+      ...[-3.3, -2.2, -1.1, 0, 1.1, 2.2, 3.3].map(x => box([x, 0.8, 6.5], [0.07, 2.3, 0.07], iron)),
+      ...[-1, 1].flatMap(side => [1.6, 2.8, 4, 5.2].map(z => box([side * 3.34, 0.8, z], [0.07, 2.3, 0.07], iron))),
+      box([0, 1.9, 6.5], [6.8, 0.06, 0.07], iron),
+      // The lens: glass below and above the place of the bulb.
+      put(turned([0, 0, 0], '0.5,0 0.42,0.1 0.2,0.14 0.2,0.7 0.62,0.76 0.62,0.86', brass, { around: 40 }), [0.1, 0, 4.4]),
+      put(turned([0, 0, 0], '0.4,0 0.62,0.34 0.66,0.5', { paint: prisms, gloss: 1 }, { around: 40, shades: false }), [0.1, 0.86, 4.4]),
+      put(
+        turned([0, 0, 0], '0.66,0 0.62,0.16 0.3,0.6 0.001,0.64', { paint: prisms, gloss: 1 }, { around: 40, shades: false }),
+        [0.1, 1.9, 4.4],
+      ),
+      ...[45, 135, 225, 315].map(turn => put(box([0, 1.3, 0.62], [0.05, 0.66, 0.05], brass), [0.1, 0, 4.4], { turn })),
+      turned([0.1, 1.3, 4.4], '0.1,0 0.07,0.03 0.07,0.16 0.09,0.18', brass, { shades: false }),
+      put(table(1.2, 0.6, 0.76, wood('#a07a68')), [2.3, 0, 4.9], { turn: -14 }),
+      put(chair('#7c5260', '#5f7f9c'), [2.1, 0, 4.2], { turn: 170 }),
+      put(box([0, 0, 0], [0.42, 0.04, 0.3], solidPaint('#7a3f58')), [2.3, 0.76, 4.85], { turn: -20 }),
+    ],
+    lamps: [bulb([0, 2.4, 1], '#b9c0ff', 9, { size: 1 }), bulb([-3, 1.8, 3.4], '#ff9fb0', 3, { size: 1 })],
+    air: { above: '#3a3c80', below: '#2c2a60' },
+    eye: { at: [0, 1.55, 0.1], lens: 820, middle: [780, 330] },
   };
 }
 

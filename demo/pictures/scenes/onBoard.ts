@@ -244,7 +244,7 @@ const jars = (): Solid =>
   );
 
 export function shipStudio({ dark = false }: Look = {}): Setting {
-  const sitters = ['zhixing', 'xiali', 'mingshan', 'jiangwan', 'hanzhao', 'xiaoman'] as const;
+  const sitters = ['zhixing', 'xiali', 'mingshan', 'jiangwan', 'hanzhao', 'pangbai'] as const;
   const tones = ['#5a6a9c', '#9c6478', '#6c8078', '#8a6c9c', '#a07c5c', '#5c7c90'];
   return {
     solids: [

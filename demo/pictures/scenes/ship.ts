@@ -3,9 +3,10 @@ import { clipped } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, roundRect } from '../../draw/curves';
 import { gradient } from '../../draw/light';
+import { seededRandom } from '../../draw/random';
 import { door, rail, sconce } from '../../space/fittings';
-import { box, flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../../space/forms';
-import { bench, chair } from '../../space/furniture';
+import { box, cutout, flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../../space/forms';
+import { bench, chair, potPlant, stool } from '../../space/furniture';
 import { bulb, pane } from '../../space/lamps';
 import { clouded, plaster, solidPaint, wood } from '../../space/paints';
 import { onWall, room } from '../../space/room';
@@ -70,14 +71,27 @@ export const porthole = (size: number, dawn = false): Solid =>
     ),
   );
 
-const plate = (): Solid =>
+/** A plate and a cup, which is empty unless it has `tea`. */
+const plate = (tea = false): Solid =>
   together(
     turned([0, 0, 0], '0.14,0.012 0.1,0.004 0.001,0.004', { paint: '#f6f2ff', gloss: 0.7 }, { shades: false, around: 28 }),
-    put(
-      turned([0, 0, 0], '0.03,0 0.006,0.01 0.006,0.09 0.034,0.13 0.03,0.2', { paint: '#cfd8ff', gloss: 1 }, { shades: false }),
-      [0.2, 0, 0.08],
-    ),
+    turned([0.2, 0, 0.08], '0.035,0 0.056,0.05 0.06,0.1 0.054,0.1 0.03,0.02', { paint: '#dfe6ff', gloss: 1 }, { shades: false }),
+    ...(tea ? [turned([0.2, 0, 0.08], '0.05,0.055 0.001,0.056', { paint: '#b5733c', gloss: 0.8 }, { shades: false })] : []),
   );
+
+/** The blossoms of a plant that somebody has watered with tea. */
+const blossoms: Painter = (pen, width, height) => {
+  const random = seededRandom(11);
+  for (let i = 0; i < 46; i++) {
+    const [x, y, size] = [width * (0.08 + random() * 0.84), height * (0.06 + random() * 0.72), 7 + random() * 8];
+    for (let petal = 0; petal < 5; petal++) {
+      pen.fillStyle = ['#ff8fb8', '#ffc0d8', '#ffe08a', '#e08aff'][i % 4]!;
+      pen.fill(circle(x + Math.cos(petal * 1.257) * size * 0.6, y + Math.sin(petal * 1.257) * size * 0.6, size * 0.5));
+    }
+    pen.fillStyle = '#fff6d0';
+    pen.fill(circle(x, y, size * 0.3));
+  }
+};
 
 const chandelier = (lit: boolean): Solid =>
   together(
@@ -119,10 +133,17 @@ export function shipDining({ dark = false }: Look = {}): Setting {
       pillow([0, 0.75, 4.4], [1.6, 0.03, 4.4], 0.012, plaster('#f6f1ff')),
       ...guests.flatMap(z => [
         put(chair('#7c4656', '#a8506c'), [-1.12, 0, z - 0.35], { turn: -90 }),
-        put(chair('#7c4656', '#a8506c'), [1.12, 0, z - 0.35], { turn: 90 }),
+        // The seventh guest has got up in a hurry, and before the eighth plate stands a piano stool.
+        z < 4
+          ? put(chair('#7c4656', '#a8506c'), [1.12, 0, z - 0.35], { turn: 90 })
+          : z < 5
+            ? put(chair('#7c4656', '#a8506c'), [1.75, 0, z - 0.3], { turn: 40 })
+            : put(stool(0.55, '#7f5ab0'), [1.2, 0, z - 0.35]),
         put(plate(), [-0.52, 0.785, z - 0.35]),
-        put(plate(), [0.48, 0.785, z - 0.35]),
+        put(plate(z > 5), [0.48, 0.785, z - 0.35]),
       ]),
+      put(potPlant(1.1, ['#2f7a50', '#a8e8a0'], '#e6b48a', 6), [2.1, 0, 6.1]),
+      put(cutout([0, 0, 0], 1.3, 1.3, blossoms), [2.1, 0.45, 6]),
       put(chandelier(!dark), [0, 1.92, 4.7]),
     ],
     lamps: [

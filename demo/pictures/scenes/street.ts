@@ -1,9 +1,11 @@
 /** A shopping street after rain: lit shops with awnings, lamps, and their reflections on the wet pavement. */
 import { clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
-import { circle, polygon, roundRect, shape } from '../../draw/curves';
-import { glow, gradient } from '../../draw/light';
+import { circle, crescent, polygon, roundRect, shape } from '../../draw/curves';
+import { fonts } from '../../draw/fonts';
+import { glow, gradient, roundGradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
+import { write } from '../recipes/letters';
 import type { Box } from '../recipes/sketch';
 import { beam, bokeh, city, moon, reflect, sky } from './outdoors';
 import { block, fill, lamplight, lightString, sign } from './things';
@@ -20,18 +22,21 @@ interface Shop {
 const shops: readonly Shop[] = [
   { x: -40, width: 330, wall: '#6b5a94', awning: '#8078bd', name: '星月书店', seed: 4 },
   { x: 292, width: 300, wall: '#4f5590', awning: '#b06a8a', name: '花与信', seed: 5 },
-  { x: 760, width: 330, wall: '#75608f', awning: '#6f8fc0', name: '晚风咖啡', seed: 6 },
-  { x: 1092, width: 300, wall: '#545089', awning: '#c08a6a', name: '糖糖甜品', seed: 7 },
+  { x: 760, width: 330, wall: '#75608f', awning: '#6f8fc0', name: '赵婶豆腐脑', seed: 6 },
+  { x: 1092, width: 300, wall: '#545089', awning: '#c08a6a', name: '晚风咖啡', seed: 7 },
   { x: 1394, width: 260, wall: '#6b5a94', awning: '#8078bd', name: '唱片行', seed: 8 },
 ];
 
-export function street(pen: Pen): void {
+/** With `isAwake`, a lamp burns in the window of the detective agency, also by day. */
+export function street(pen: Pen, isAwake = false): void {
   sky(pen, [0, 0, 1560, 420], ['#1c1f4f', '#3f3c84', '#7d68b4'], { seed: 9, stars: 90 });
   moon(pen, 700, 84, 34);
   block(pen, [0, 400, 1560, 132], ['#7d68b4', '#c08db0']);
   city(pen, 0, 1560, 532, { seed: 31, tones: ['#4a4689', '#8d72ab'], windows: ['#ffd48a', '#cbc0fb'], heights: [150, 330], awake: 0.12 });
   city(pen, 570, 790, 532, { seed: 36, tones: ['#2f2d61', '#5a4f8c'], windows: ['#ffd48a', '#ffe9c0'], heights: [70, 190], awake: 0.3 });
   for (const each of shops) shop(pen, each);
+  agencySign(pen);
+  if (isAwake) lampBehindWindow(pen);
   glow(pen, [676, 520], 190, '#ff9a60', 0.5);
   lightString(pen, '560,150 676,214 800,150', ['#ffd48a', '#ffb7c5']);
   lightString(pen, '560,230 676,280 790,236', ['#ffd48a', '#cbc0fb']);
@@ -70,6 +75,35 @@ function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop): void {
     fill(pen, cloth, gradient(pen, [0, 332], [0, 396], [mix(color, '#2b2a58', 0.3), color, mix(color, '#2b2a58', 0.25)]));
   }
   glow(pen, [x + width / 2, 458], width * 0.7, '#ff9a50', 0.4);
+}
+
+/** The sign of the detective agency, above the bean curd shop: half of its gold has gone. */
+function agencySign(pen: Pen): void {
+  const [x, y, width, height] = [962, 128, 34, 164];
+  block(pen, [x + 4, y + 6, width, height], faded('#14132c', 0.4), 4);
+  block(pen, [x, y, width, height], ['#5a3a58', '#3a2444'], 4);
+  pen.lineWidth = 1.5;
+  pen.strokeStyle = '#d8b273';
+  pen.stroke(roundRect(x + 3, y + 3, width - 6, height - 6, 3));
+  fill(pen, crescent(x + width / 2, y + 16, 7), '#ffe2a0');
+  Array.from('月丘侦探事务所').forEach((letter, i) =>
+    write(pen, letter, x + width / 2, y + 36 + i * 18.6, { size: 17, font: fonts.serifBold, color: i % 3 === 1 ? '#c9a468' : '#ffe9b8' }),
+  );
+}
+
+/** A lamp that somebody has left on, or lit again, in the window beside the sign. */
+function lampBehindWindow(pen: Pen): void {
+  const [x, y] = [1010, 143];
+  clipped(pen, roundRect(x, y, 50, 78, 24), () => {
+    pen.fillStyle = roundGradient(pen, [x + 25, y + 46], 60, ['#fff8dc', '#ffd080', '#f0964c']);
+    pen.fillRect(x, y, 50, 78);
+    for (const left of [x, x + 36]) block(pen, [left, y, 14, 78], ['#c8788a', '#a85a78']);
+  });
+  withSavedPen(pen, () => {
+    pen.globalCompositeOperation = 'screen';
+    pen.fillStyle = roundGradient(pen, [x + 25, y + 40], 120, [faded('#ffb45c', 0.8), faded('#ffb45c', 0.25), faded('#ffb45c', 0)]);
+    pen.fillRect(x - 100, y - 90, 250, 260);
+  });
 }
 
 function bricks(pen: Pen, [x, y, width, height]: Box, wall: string): void {

@@ -1,7 +1,7 @@
 /** Large pictures for important moments of a story, as wide as the stage. A new picture is a row in `moments`, and in showingHer.ts if the heroine is in it. */
 import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
-import { ellipse, inkLine, roundRect, shape, type Path2D } from '../../draw/curves';
+import { ellipse, inkLine, paw, roundRect, shape, type Path2D } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
 import { bloom, lay, layer, outOfFocus, sheet } from '../../draw/layers';
 import { glow, gradient } from '../../draw/light';
@@ -126,23 +126,36 @@ function deskLamp(pen: Pen, x: number, y: number): void {
   });
 }
 
-/** Draws a full paper bag, with green leaves at the top. */
-function shoppingBag(pen: Pen, x: number, y: number): void {
-  for (const [dx, tilt] of [
-    [-46, -0.3],
-    [-10, 0.1],
-    [34, 0.35],
-  ] as const) {
-    pen.fillStyle = '#6f9a6c';
-    pen.fill(ellipse(x + dx, y - 14, 15, 46, tilt));
-  }
+/** Draws a full paper bag, rolled up at the top, with the paw of a cat food on it. */
+function paperBag(pen: Pen, x: number, y: number): void {
   pen.fillStyle = gradient(pen, [x - 80, y], [x + 80, y + 190], ['#e0b98c', '#c0906a', '#8a5f50']);
   pen.fill(
     shape(
       `M ${x - 78},${y} L ${x - 40},${y + 8} L ${x},${y - 2} L ${x + 44},${y + 8} L ${x + 78},${y} L ${x + 66},${y + 220} L ${x - 66},${y + 220} Z`,
     ),
   );
-  inkLine(pen, `${x - 30},${y + 20} ${x - 22},${y + 100} ${x - 34},${y + 190}`, 5, faded('#6a4438', 0.5));
+  pen.fillStyle = faded('#6a4438', 0.3);
+  pen.fill(roundRect(x - 74, y + 26, 148, 5, 2));
+  pen.fillStyle = faded('#7a3f58', 0.75);
+  pen.fill(paw(x, y + 82, 62));
+}
+
+/** Draws three stitches on a forehead, where the hair leaves it free. */
+function stitches(pen: Pen, x: number, y: number): void {
+  const { skin } = townspeople.ruanyue.face;
+  const gap = shape(
+    `M ${x - 2},${y - 62} C ${x - 14},${y - 36} ${x - 24},${y - 14} ${x - 27},${y + 6} L ${x - 23},${y + 20} L ${x + 14},${y + 20} L ${x + 22},${y + 4} C ${x + 18},${y - 18} ${x + 8},${y - 40} ${x - 2},${y - 62} Z`,
+  );
+  pen.fillStyle = gradient(pen, [x, y - 62], [x, y + 8], [skin.deep, skin.dark, skin.base]);
+  pen.fill(gap);
+  for (const edge of [
+    `${x - 2},${y - 62} ${x - 17},${y - 28} ${x - 27},${y + 6}`,
+    `${x - 2},${y - 62} ${x + 14},${y - 28} ${x + 22},${y + 4}`,
+  ])
+    inkLine(pen, edge, 2, faded('#5a333d', 0.8));
+  inkLine(pen, `${x - 2},${y - 36} ${x - 4},${y - 18} ${x - 2},${y}`, 2, faded(skin.deep, 0.9));
+  for (const up of [2, 14, 26])
+    inkLine(pen, `${x - 11},${y - up} ${x - 3},${y - up - 1} ${x + 6},${y - up}`, 3.2, '#241a34', { start: 0.7, end: 0.7 });
 }
 
 const restingThumb = { line: '-6,-20 -32,-66 -38,-108 -26,-146', width: 17.5, nail: true } as const;
@@ -350,7 +363,8 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
         x,
         y,
       );
-      shoppingBag(pen, x + 250, y + 430);
+      stitches(pen, x + 266, y + 188);
+      paperBag(pen, x + 250, y + 430);
       // The brush strokes of the painting.
       for (let i = 0; i < 70; i++)
         inkLine(
@@ -364,6 +378,17 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.strokeStyle = gold(pen, [x + 30, y + 30, wide - 60, high - 60]);
     pen.stroke(roundRect(x + 30, y + 30, wide - 60, high - 60, 4));
     glow(pen, [780, 60], 420, '#ffce8a', 0.5);
+  },
+  /** The singer hangs head down from the roof, outside the window of the agency. */
+  upside_down: pen => {
+    const where = 'office_night_clear';
+    pen.drawImage(outOfFocus(scene(where)!(), 1.5), 420, 150, 620, 286, 0, 0, width, height);
+    clipped(pen, roundRect(386, 178, 776, height, 0), () => {
+      pen.translate(width / 2, 300);
+      pen.rotate(Math.PI);
+      pen.translate(-width / 2, -300);
+      stand(pen, where, lu, { x: width / 2, tall: 440, top: 0, posture: 'standing', mood: 'awkward' });
+    });
   },
   wall_between: pen => pen.drawImage(wallBetween(), 0, 0),
   // The number in the name is that of the hero who walks beside the heroine.

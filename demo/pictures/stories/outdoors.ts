@@ -2,6 +2,7 @@
 export const outdoors: ReadonlySet<string> = new Set([
   ...[
     'street',
+    'street_lamp',
     'bar_alley',
     'harbour',
     'harbour_ship',
@@ -14,6 +15,9 @@ export const outdoors: ReadonlySet<string> = new Set([
     'moon_hill',
     'tiled_roof',
     'hill_steps',
+    'back_steps',
+    'back_steps_whole',
+    'back_lane',
   ],
   ...['harbour_unlit', 'harbour_ship_unlit', 'tower_square', 'lighthouse', 'lighthouse_unlit', 'ticket_booth'],
 ]);

@@ -168,7 +168,7 @@ const params = {
 const derived = {
   /** Factor by which a background of 1560 by 720 is enlarged to cover the stage. */
   nMaxScale: { get: DesignSize.coverScale },
-  /** Whether no call may ring now; the phone's notices wait. See `undisturbed`. */
+  /** Whether calls and notices of the in-game phone have to wait now, see `undisturbed`. */
   inDrama: { get: isUndisturbed },
   /** Whether a story is open. */
   isDramaLayer: { get: () => isStoryOpen() },

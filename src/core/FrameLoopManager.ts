@@ -11,7 +11,7 @@ const SECOND = 1000;
 
 type Pass = (seconds: number) => void;
 
-/** The registered functions, each with the time up to which it has been told the seconds. */
+/** The registered functions by name. The seconds that passed until the time `told` have been reported to the function. */
 const loopFuns = new Map<string, { handler: Pass; told: number }>();
 session.onLogout(() => loopFuns.clear());
 

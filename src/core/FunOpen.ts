@@ -44,7 +44,7 @@ export const FunOpen = {
   getTujianmain: () => true,
   getClueOpen: () => true,
 
-  /** Whether the feature is open in which a mission or an achievement is done. */
+  /** Whether the feature of a mission or an achievement is open, so that the player can work on it. */
   getFunOpenBuyType: (mission: number): boolean => places[mission]?.() ?? true,
 };
 

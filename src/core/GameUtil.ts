@@ -98,7 +98,7 @@ export const GameUtil = {
   /** The data chapter that the player has reached, 1 to 10. */
   getOldOpenChapterCount: () => GameUtil.getOldOpenChapterID(CommonParams.userInfo.plotId),
 
-  /** Number of sections that the player has reached in that chapter, with the fight behind the last one as one more. */
+  /** Number of sections that the player has reached in her data chapter. The fight behind a section counts as one more. */
   getOldOpenPoltCount(): number {
     const { plots, fight } = progressOf(CommonParams.userInfo.plotId);
     return fight ? plots + 1 : plots;
@@ -127,7 +127,7 @@ export const GameUtil = {
     return SpineQuery.QuerySpine(outfit ? `sp_nanzhu_skin_${hero}_${outfit}` : ownFigures[hero - 1]!);
   },
 
-  /** The heroine's portrait. Portrait 4 has no expressions, so its path is empty. */
+  /** Path of the heroine's portrait with an expression. Empty when the player has chosen portrait 4, which has no expressions. */
   getNvzhuHeadUrl(expression = 'zhengchang'): string {
     const { headId } = CommonParams.userInfo;
     return headId === 4 ? '' : ImageQuery.QueryImage(`nvzhu_${expression}_${headId}`);

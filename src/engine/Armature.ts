@@ -25,7 +25,7 @@ let count = 0;
 /** Seconds of the transition between two animations. */
 const CHANGE = 0.2;
 
-/** Frees unused objects of the runtime, which does that only in a step. */
+/** Lets the runtime free its unused objects, which it does only when its clock advances. */
 const tidy = (): void => factory.dragonBones.advanceTime(0);
 
 /**
@@ -59,13 +59,13 @@ export class Templet implements TextureUser {
     for (const part of this.parts) part.dynamic = true;
   }
 
-  /** Creates the figure's display object. Only for `Armature`. */
+  /** Creates the renderer's object for a figure. Called by `Armature`. */
   build(figure: Armature): PixiArmatureDisplay {
     this.figures.add(figure);
     return factory.buildArmature(this.armature, this.key)!.display as PixiArmatureDisplay;
   }
 
-  /** Checks whether a figure is on the stage, and uses or frees the picture. Only for `Armature`. */
+  /** Loads the picture while any figure of the file is on the stage, and frees it otherwise. Called by `Armature`. */
   count(): void {
     for (const figure of this.figures) if (figure.destroyed) this.figures.delete(figure);
     const shown = [...this.figures].some(figure => figure.displayed);
@@ -76,13 +76,13 @@ export class Templet implements TextureUser {
     if (this.gone) clock.callLater(this, this.goUnseen);
   }
 
-  /** Destroys the templet once no figure of it is on the stage, then calls `gone`. */
+  /** Destroys the parsed data as soon as no figure that uses it is on the stage, then calls `gone`. */
   release(gone: () => void): void {
     this.gone = gone;
     clock.callLater(this, this.goUnseen);
   }
 
-  /** Cancels `release`. */
+  /** Cancels a `release` that still waits for figures to leave the stage. */
   keep(): void {
     this.gone = undefined;
   }
@@ -113,7 +113,7 @@ export class Templet implements TextureUser {
   }
 }
 
-/** Removes the textures from a figure's sprites. A dynamic texture would otherwise keep a reference to each of them. */
+/** Removes the textures from a figure's sprites. A texture that can change would otherwise keep a reference to each sprite. */
 function undress(figure: Container): void {
   for (const part of figure.children) {
     if ('texture' in part) part.texture = Texture.EMPTY;

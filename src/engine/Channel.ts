@@ -13,19 +13,19 @@ export interface PlayOptions {
   /** Start position in seconds. */
   start?: number | undefined;
   /**
-   * Seconds after which the sound ends when it can't be heard or its file is not loaded. Default: the length of the sound, for which the
-   * file is waited for.
+   * Seconds after which a sound ends that can't be heard or is still loading. By default it ends after its own length, which is known once
+   * the file is loaded.
    */
   unheard?: number | undefined;
   /** Releases the file after playing, for sounds that are used once. */
   passing?: boolean | undefined;
-  /** Called at the end, with whether the sound was heard. Not called after `stop`. */
+  /** Called when the sound has ended by itself, not after `stop`. `heard` is false if the player could not hear the sound. */
   done?: ((heard: boolean) => void) | undefined;
 }
 
 /**
  * A sound that is playing. When it can't be heard (no audio, no file, or a browser that waits for the first tap), it still ends in time, by
- * the game's clock, so that whoever waits for its end goes on.
+ * the game's clock, so that a story that waits for the end continues.
  */
 export class Channel {
   /** Start position in seconds, also for repetitions. */
@@ -129,7 +129,7 @@ export class Channel {
     if (!this.hasOwnVolume) this.setVolume(volume);
   }
 
-  /** Holds the sound while the page is hidden. Called by `Sound`. */
+  /** Pauses the sound while the page is hidden. Called by `Sound`. */
   hold(held: boolean): void {
     if (held === this.held) return;
     this.halt();

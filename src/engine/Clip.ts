@@ -4,7 +4,7 @@ const BYTES_A_SECOND = 16000;
 /** Limits for decoded sounds that are kept for the next time. A minute of music takes 20 MB, so only short ones are kept. */
 const KEPT_BYTES = { each: 2_000_000, all: 12_000_000 };
 
-/** Seconds of the fade when a sound starts or stops in the middle, as a sudden edge clicks. */
+/** Seconds of the fade when a sound starts or stops in the middle. Without the fade there would be a click. */
 const EDGE = 0.012;
 
 /** Events after which the browser may allow audio, at the first tap or after a phone call. */

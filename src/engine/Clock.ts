@@ -5,7 +5,10 @@ export const STEP = 1000 / 60;
 
 /** Frames that are caught up at once. After a longer pause (a hidden page, a slow frame) the lost time is dropped. */
 const MOST_STEPS_AT_ONCE = 15;
-/** Longest step of `pass` in milliseconds. While the page was hidden no file or answer could arrive, so that time does not count. */
+/**
+ * Longest step of `pass` in milliseconds. While the page was hidden no file or answer could arrive, so the rest of that time does not count
+ * for time-outs.
+ */
 const LONGEST_WAIT = 1000;
 
 interface Timer {

@@ -59,7 +59,7 @@ export function startDrag(node: Node, area?: DragArea): void {
   node.event('dragstart');
 }
 
-/** Ends the drag and leaves the node where it is. With a node, only if that one is being dragged. */
+/** Ends the drag and leaves the node where it is. With an argument, only a drag of that node ends. */
 export function stopDrag(node = current?.node): void {
   if (!current || node !== current.node) return;
   current.end();

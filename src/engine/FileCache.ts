@@ -1,14 +1,14 @@
 import { Clip } from './Clip';
 import { files, type FileRequest, type Download } from './files';
 
-/** Reads a file and returns what is kept of it. */
-export type Reader = (path: string, order: FileRequest) => Promise<unknown>;
+/** Reads a file and returns the content that the cache keeps. */
+export type Reader = (path: string, request: FileRequest) => Promise<unknown>;
 
 class CachedFile {
   /** The groups that use the file; "" for a load without a group. */
   readonly groups = new Set<string>();
   value: unknown = undefined;
-  trip: Download | undefined = undefined;
+  download: Download | undefined = undefined;
 
   free(): void {
     if (this.value instanceof Clip) this.value.release();
@@ -25,21 +25,21 @@ export class FileCache {
   }
 
   /** The file's content, after waiting for a download that is in progress. */
-  async waitFor(path: string, order: FileRequest): Promise<unknown> {
-    const trip = this.files.get(path)?.trip;
-    if (trip && !order.ahead) files.prioritize(trip.order);
-    await trip?.finished;
+  async waitFor(path: string, request: FileRequest): Promise<unknown> {
+    const download = this.files.get(path)?.download;
+    if (download && !request.ahead) files.prioritize(download.request);
+    await download?.finished;
     return this.get(path);
   }
 
   /** Loads a file, unless it is in the cache and no new version was requested. */
-  load(path: string, group: string, read: Reader, order: FileRequest): Download {
+  load(path: string, group: string, read: Reader, request: FileRequest): Download {
     const held = this.files.get(path) ?? new CachedFile();
     this.files.set(path, held);
     held.groups.add(group);
-    if (held.trip) return held.trip;
-    if (held.value !== undefined && !order.fresh) return { order, finished: Promise.resolve() };
-    return (held.trip = { order, finished: this.fill(held, path, read, order) });
+    if (held.download) return held.download;
+    if (held.value !== undefined && !request.fresh) return { request, finished: Promise.resolve() };
+    return (held.download = { request, finished: this.fill(held, path, read, request) });
   }
 
   /** Releases a file for one group, or for all. */
@@ -50,7 +50,7 @@ export class FileCache {
     if (group !== undefined && held.groups.size) return;
     held.groups.clear();
     held.free();
-    if (!held.trip) this.files.delete(path);
+    if (!held.download) this.files.delete(path);
   }
 
   releaseGroup(group: string): void {
@@ -58,25 +58,25 @@ export class FileCache {
   }
 
   cancel(path: string): void {
-    const { trip } = this.files.get(path) ?? {};
-    if (!trip || trip.order.isAwaited) return;
+    const { download } = this.files.get(path) ?? {};
+    if (!download || download.request.isAwaited) return;
     this.files.delete(path);
-    trip.order.stop();
+    download.request.stop();
   }
 
   get paths(): string[] {
     return [...this.files].filter(([, { value }]) => value !== undefined).map(([path]) => path);
   }
 
-  private async fill(held: CachedFile, path: string, read: Reader, order: FileRequest): Promise<void> {
+  private async fill(held: CachedFile, path: string, read: Reader, request: FileRequest): Promise<void> {
     try {
-      const value = await read(path, order);
+      const value = await read(path, request);
       held.free();
       held.value = value;
     } catch (error) {
-      if (!order.signal.aborted) files.report(path, error);
+      if (!request.signal.aborted) files.report(path, error);
     }
-    held.trip = undefined;
+    held.download = undefined;
     if (held.value !== undefined && held.groups.size) return;
     held.free();
     if (this.files.get(path) === held) this.files.delete(path);

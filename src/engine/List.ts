@@ -19,7 +19,10 @@ export interface ListLook {
 
 const START: ListLook = { repeatX: 0, repeatY: 0, spaceX: 0, spaceY: 0, selectEnable: false, selectedIndex: -1 };
 
-/** Measures of the list in one direction: size of a cell, space behind it, and the number of cells or points that was set. */
+/**
+ * Measures of the list in one direction, in points: size of a cell, space behind a cell, and the size of the list if it was set. `repeat`
+ * is the number of cells that was set, or 0.
+ */
 interface Axis {
   cell: number;
   space: number;

@@ -19,7 +19,10 @@ export interface LoadOptions {
   done?: (() => void) | undefined;
   /** Time-out in milliseconds. Then `late` runs, and `done` still follows with the last file; without `late`, `done` runs at once. */
   patience?: number | undefined;
-  /** Like `patience`, but the time restarts whenever data of any file arrives. For waiting players, however slow their line is. */
+  /**
+   * Like `patience`, but the time restarts whenever data of any file arrives. For files that the player waits for, however slow the
+   * connection is.
+   */
   silence?: number | undefined;
   late?: (() => void) | undefined;
   /** Called with the share of finished files, from 0 to 1. */
@@ -58,40 +61,40 @@ const extensionOf = (path: string): string => path.slice(path.lastIndexOf('.') +
 const kindOf = (path: string): FileKind => kinds[extensionOf(path)] ?? 'buffer';
 
 /** Adds a font. "fonts/sy_bold.ttf" is the bold face of the family "sy". */
-async function addFont(path: string, order: FileRequest): Promise<string> {
+async function addFont(path: string, request: FileRequest): Promise<string> {
   const name = path.slice(path.lastIndexOf('/') + 1, path.lastIndexOf('.'));
   const family = name.replace(/_bold$/, '');
-  await files.machine.font(family, await files.read(path, order), family === name ? 'normal' : 'bold');
+  await files.machine.font(family, await files.read(path, request), family === name ? 'normal' : 'bold');
   return family;
 }
 
 /** Reads each kind of file, except pictures and atlases, which belong to `textures`. */
 const readers: Record<Exclude<FileKind, 'image' | 'atlas'>, Reader> = {
-  json: (path, order) => files.readJson(path, order),
-  text: (path, order) => files.readText(path, order),
-  buffer: (path, order) => files.read(path, order),
-  sound: async (path, order) => new Clip(new Blob([await files.read(path, order)])),
-  font: (path, order) => files.readText(path, order),
+  json: (path, request) => files.readJson(path, request),
+  text: (path, request) => files.readText(path, request),
+  buffer: (path, request) => files.read(path, request),
+  sound: async (path, request) => new Clip(new Blob([await files.read(path, request)])),
+  font: (path, request) => files.readText(path, request),
   ttf: addFont,
 };
 
 /** Only single pictures can stay packed. Atlases are decoded at once, as there are few and screens need them without delay. */
 const canWait = (path: string, type: FileKind): boolean => type === 'image' && !path.endsWith('.atlas');
 
-const pack: Reader = async (path, order) => new Blob([await files.bring(path, order)]);
+const pack: Reader = async (path, request) => new Blob([await files.bring(path, request)]);
 
 /** Milliseconds until a missing table is requested again. */
-const AGAIN = 3000;
+const TABLE_PAUSE = 3000;
 
 /** The files of one `load` call. */
 class Batch {
-  readonly orders: FileRequest[] = [];
-  private through = 0;
+  readonly requests: FileRequest[] = [];
+  private finished = 0;
   private isOver = false;
 
   constructor(
     private readonly size: number,
-    private readonly asked: LoadOptions,
+    private readonly options: LoadOptions,
   ) {
     this.wait();
     if (!size) queueMicrotask(() => this.end());
@@ -99,20 +102,20 @@ class Batch {
 
   /** Counts a file that is loaded or has failed. */
   next(): void {
-    this.through++;
-    this.asked.progress?.(this.through / this.size);
-    if (this.through === this.size) this.end();
+    this.finished++;
+    this.options.progress?.(this.finished / this.size);
+    if (this.finished === this.size) this.end();
   }
 
   private wait(): void {
-    const { patience, silence } = this.asked;
+    const { patience, silence } = this.options;
     if (patience !== undefined) wallClock.once(patience, this, this.giveUp);
     if (silence !== undefined) files.whenSilent(silence, this, () => this.giveUp());
   }
 
   private giveUp(): void {
-    for (const order of this.orders) order.keepsTrying = false;
-    if (this.asked.late) this.asked.late();
+    for (const request of this.requests) request.keepsTrying = false;
+    if (this.options.late) this.options.late();
     else this.end();
   }
 
@@ -120,7 +123,7 @@ class Batch {
     if (this.isOver) return;
     this.isOver = true;
     wallClock.clearAll(this);
-    this.asked.done?.();
+    this.options.done?.();
   }
 }
 
@@ -132,17 +135,17 @@ export class Loader {
   private readonly packed = new FileCache();
 
   constructor() {
-    files.packed = (path, order) => this.packed.waitFor(path, order) as Promise<Blob | undefined>;
+    files.packed = (path, request) => this.packed.waitFor(path, request) as Promise<Blob | undefined>;
   }
 
-  load(list: string | FileItem | readonly (string | FileItem)[], asked: LoadOptions = {}): void {
+  load(list: string | FileItem | readonly (string | FileItem)[], options: LoadOptions = {}): void {
     const all = typeof list === 'string' || 'url' in list ? [list] : list;
-    const batch = new Batch(all.length, asked);
+    const batch = new Batch(all.length, options);
     // The callbacks run in a microtask of their own, so that an error in a callback is not taken for a failed file.
     const next = () => queueMicrotask(() => batch.next());
     for (const item of all) {
-      const { order, finished } = this.fetch(typeof item === 'string' ? { url: item } : item, asked);
-      batch.orders.push(order);
+      const { request, finished } = this.fetch(typeof item === 'string' ? { url: item } : item, options);
+      batch.requests.push(request);
       void finished.then(next);
     }
   }
@@ -197,30 +200,30 @@ export class Loader {
       const table = this.getRes<Record<string, string>>(path);
       this.clearRes(path);
       files.setConnectionLost(!table);
-      if (!table) return wallClock.once(AGAIN, use, () => this.enable(path, use, done));
+      if (!table) return wallClock.once(TABLE_PAUSE, use, () => this.enable(path, use, done));
       use(table);
       done?.();
     };
     this.load(path, { fresh: true, insist: true, done: read });
   }
 
-  private fetch({ url, type = kindOf(url), anim = false }: FileItem, asked: LoadOptions): Download {
-    const { group = '', fresh = false, ahead = false, insist = false, packed = anim } = asked;
+  private fetch({ url, type = kindOf(url), anim = false }: FileItem, options: LoadOptions): Download {
+    const { group = '', fresh = false, ahead = false, insist = false, packed = anim } = options;
     const path = textures.fileOf(url);
-    const order = new FileRequest(fresh);
-    order.ahead = ahead;
-    const trip = packed && canWait(path, type) ? this.packed.load(path, group, pack, order) : this.unpack(path, type, group, order);
-    if (asked.done || asked.progress) trip.order.isAwaited = true;
-    if (insist) trip.order.keepsTrying = true;
-    if (!ahead) files.prioritize(trip.order);
-    return trip;
+    const request = new FileRequest(fresh);
+    request.ahead = ahead;
+    const download = packed && canWait(path, type) ? this.packed.load(path, group, pack, request) : this.unpack(path, type, group, request);
+    if (options.done || options.progress) download.request.isAwaited = true;
+    if (insist) download.request.keepsTrying = true;
+    if (!ahead) files.prioritize(download.request);
+    return download;
   }
 
-  private unpack(path: string, type: FileKind, group: string, order: FileRequest): Download {
-    if (type !== 'image' && type !== 'atlas') return this.ready.load(path, group, readers[type], order);
-    const trip = textures.load(path, order);
+  private unpack(path: string, type: FileKind, group: string, request: FileRequest): Download {
+    if (type !== 'image' && type !== 'atlas') return this.ready.load(path, group, readers[type], request);
+    const download = textures.load(path, request);
     textures.keep(path, group);
-    return trip;
+    return download;
   }
 }
 

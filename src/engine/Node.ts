@@ -27,7 +27,7 @@ export class Node extends DisplayBase {
   mouseEnabled: boolean | undefined = undefined;
   /** The node ignores taps on its own area; its children still take theirs. */
   mouseThrough = false;
-  /** Touch area in the place of the node's rectangle. It may lie outside of it. */
+  /** Touch area that replaces the node's rectangle, and may lie outside of the rectangle. */
   hitArea: Area | undefined = undefined;
   /** Takes taps without calling listeners, so that a tap on a disabled button does not reach the node below. */
   protected ignoresTaps = false;

@@ -12,7 +12,7 @@ export interface Drawing {
   corner?: PointData;
 }
 
-/** Reduces the borders to the size of the picture. Larger ones would show neighbours in the atlas. */
+/** Limits nine-slice borders to the size of the picture. Larger borders would show neighbouring pictures of the atlas. */
 function within({ width, height }: { width: number; height: number }, [top, right, bottom, left]: Sides): Sides {
   const across = Math.min(1, width / (left + right || 1));
   const down = Math.min(1, height / (top + bottom || 1));
@@ -55,7 +55,10 @@ export class Picture extends Sprite {
     this.allowChildren = true;
   }
 
-  /** Shows a texture stretched to this size, from `corner` on. Nine-slice borders keep their size. */
+  /**
+   * Shows a texture, stretched to a width and a height. `corner` is the position of its top left corner. `grid` sets nine-slice borders,
+   * which are not stretched.
+   */
   draw(texture: Texture | undefined, { width, height, grid, corner = ORIGIN }: Drawing): void {
     this.source = texture;
     this.drawnWidth = width;

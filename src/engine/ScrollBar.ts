@@ -57,7 +57,7 @@ export class ScrollBar extends Dispatcher {
     this.value = this.mValue;
   }
 
-  /** Whether it scrolls so fast that a touch is meant to stop it and not to tap. */
+  /** Whether the content moves so fast that a touch is meant to stop the movement, and not to tap something. */
   get rushes(): boolean {
     return Math.abs(this.speed) > 2;
   }

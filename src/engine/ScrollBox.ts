@@ -96,7 +96,7 @@ export class ScrollBox extends Node {
     this.showWay();
   }
 
-  /** Uses nine-slice borders, so that the round ends keep their shape. */
+  /** Gives the scroll bar nine-slice borders, so that its round ends keep their shape. */
   private barCame(): void {
     const { texture } = this.handle!;
     if (texture) this.handle!.sizeGrid = `${Math.min(texture.orig.width, texture.orig.height) / 2}`;
@@ -144,7 +144,7 @@ export class ScrollBox extends Node {
     }
   }
 
-  /** Whether this box takes a drag. One across its direction is left to an outer box. */
+  /** Whether a drag by `x` and `y` scrolls this box. A drag across its scroll direction is left to an outer box. */
   private means(x: number, y: number): boolean {
     const [wide, high] = [Math.abs(x), Math.abs(y)];
     return this.movable.some(bar => (bar === this.barX ? wide > SLACK && wide > high / 2 : high > SLACK && high > wide / 2));

@@ -76,7 +76,7 @@ export class FileRequest {
 
 /** A download in progress. */
 export interface Download {
-  order: FileRequest;
+  request: FileRequest;
   /** Resolved when the download has ended. A failure also resolves the promise, and has been logged. */
   finished: Promise<void>;
 }
@@ -96,7 +96,7 @@ class Files {
   base = 'data/';
   machine: Machine = page;
   /** Finds a file that was downloaded in advance, or is being downloaded. */
-  packed: (path: string, order: FileRequest) => Promise<Blob | undefined> = async () => undefined;
+  packed: (path: string, request: FileRequest) => Promise<Blob | undefined> = async () => undefined;
   /** Called when the connection is lost, and when it is back. */
   onConnection: (isLost: boolean) => void = () => {};
   onReturn: () => void = () => {};
@@ -111,44 +111,44 @@ class Files {
   /** Requests that wait for their turn. */
   private queue: [FileRequest, () => void][] = [];
 
-  async read(path: string, order = new FileRequest()): Promise<ArrayBuffer> {
-    const packed = order.fresh ? undefined : await this.packed(path, order);
-    return packed ? packed.arrayBuffer() : this.bring(path, order);
+  async read(path: string, request = new FileRequest()): Promise<ArrayBuffer> {
+    const packed = request.fresh ? undefined : await this.packed(path, request);
+    return packed ? packed.arrayBuffer() : this.bring(path, request);
   }
 
   /** Downloads a file, with three attempts. */
-  async bring(path: string, order: FileRequest): Promise<ArrayBuffer> {
+  async bring(path: string, request: FileRequest): Promise<ArrayBuffer> {
     const name = checkedPath(Object.hasOwn(this.versionedNames, path) ? this.versionedNames[path]! : path);
-    if (this.missing.has(name) && !order.fresh) throw new NoSuchFile('there is no such file');
+    if (this.missing.has(name) && !request.fresh) throw new NoSuchFile('there is no such file');
     for (let tries = 0; ; tries++) {
       try {
-        return await this.fetch(name, order);
+        return await this.fetch(name, request);
       } catch (error) {
-        if (order.signal.aborted) throw error;
+        if (request.signal.aborted) throw error;
         const isMissing = error instanceof NoSuchFile;
         if (isMissing) this.missing.add(name);
-        const isLost = !isMissing && (order.keepsTrying || !(error instanceof ServerError));
+        const isLost = !isMissing && (request.keepsTrying || !(error instanceof ServerError));
         this.setConnectionLost(isLost);
-        const pause = PAUSES[tries] ?? (order.keepsTrying ? PAUSES.at(-1) : undefined);
+        const pause = PAUSES[tries] ?? (request.keepsTrying ? PAUSES.at(-1) : undefined);
         if (isLost && !pause) wallClock.once(PROBE, this, this.probe);
         if (isMissing || !pause) throw error;
-        await delay(pause, order.signal);
-        if (order.signal.aborted) throw error;
+        await delay(pause, request.signal);
+        if (request.signal.aborted) throw error;
       }
     }
   }
 
-  async readText(path: string, order?: FileRequest): Promise<string> {
-    return new TextDecoder().decode(await this.read(path, order));
+  async readText(path: string, request?: FileRequest): Promise<string> {
+    return new TextDecoder().decode(await this.read(path, request));
   }
 
-  async readJson(path: string, order?: FileRequest): Promise<unknown> {
-    return JSON.parse(await this.readText(path, order)) as unknown;
+  async readJson(path: string, request?: FileRequest): Promise<unknown> {
+    return JSON.parse(await this.readText(path, request)) as unknown;
   }
 
   /** Raises the priority of a file, as somebody waits for it now. */
-  prioritize(order: FileRequest): void {
-    order.ahead = false;
+  prioritize(request: FileRequest): void {
+    request.ahead = false;
     this.startWaiting();
   }
 
@@ -174,11 +174,11 @@ class Files {
 
   /** Requests a small file until the server answers. */
   async waitForServer(): Promise<void> {
-    const order = Object.assign(new FileRequest(true), { keepsTrying: true });
-    await this.bring('version.json', order).catch(() => {}); // a missing file is an answer too
+    const request = Object.assign(new FileRequest(true), { keepsTrying: true });
+    await this.bring('version.json', request).catch(() => {}); // a missing file is an answer too
   }
 
-  /** Runs after the last attempt of a file, as the game may need no other file that would show when the connection is back. */
+  /** Finds out when the connection is back. Called after the last attempt of a file, as the game may request no other file for long. */
   private async probe(): Promise<void> {
     if (!this.isLost || this.isProbing) return;
     this.isProbing = true;
@@ -197,11 +197,11 @@ class Files {
   }
 
   /** A single attempt. It always ends, by a time-out if necessary. */
-  private async fetch(name: string, order: FileRequest): Promise<ArrayBuffer> {
+  private async fetch(name: string, request: FileRequest): Promise<ArrayBuffer> {
     await new Promise<void>(go => {
-      if (order.hasStarted) this.queue.unshift([order, go]);
-      else this.queue.push([order, go]);
-      order.hasStarted = true;
+      if (request.hasStarted) this.queue.unshift([request, go]);
+      else this.queue.push([request, go]);
+      request.hasStarted = true;
       this.startWaiting();
     });
     const attempt = new AbortController();
@@ -210,19 +210,19 @@ class Files {
     const ended = new Promise<never>((_, fail) => {
       attempt.signal.addEventListener('abort', () => fail(new Error('the server does not answer')));
     });
-    order.signal.addEventListener('abort', stop);
+    request.signal.addEventListener('abort', stop);
     // On a slow line a file may wait in the browser's queue, so it is given up only when no other file arrives either.
     this.whenSilent(SILENCE, attempt, stop);
     try {
-      if (order.signal.aborted) throw new Error('nobody wants it any more');
-      const bytes = await Promise.race([this.machine.read(name, { signal: attempt.signal, fresh: order.fresh, onData }), ended]);
+      if (request.signal.aborted) throw new Error('nobody wants it any more');
+      const bytes = await Promise.race([this.machine.read(name, { signal: attempt.signal, fresh: request.fresh, onData }), ended]);
       onData();
       this.setConnectionLost(false);
       return bytes;
     } finally {
       wallClock.clearAll(attempt);
-      order.signal.removeEventListener('abort', stop);
-      this.active.delete(order);
+      request.signal.removeEventListener('abort', stop);
+      this.active.delete(request);
       this.startWaiting();
     }
   }
@@ -237,7 +237,7 @@ class Files {
   }
 
   private start(waiting: readonly [FileRequest, () => void][]): void {
-    for (const [order] of waiting) this.active.add(order);
+    for (const [request] of waiting) this.active.add(request);
     for (const [, go] of waiting) go();
   }
 }

@@ -69,7 +69,9 @@ class Holder extends Container {
   }
 }
 
-/** Masks a node with its children: with the holder's drawing, or by a filter that finds the mask itself. */
+/**
+ * Tells the renderer how to mask a node with its children: with the drawing in `holder`, or with `filters`, which read the mask's picture.
+ */
 class CutEffect extends AlphaMask {
   constructor(
     holder: Container,

@@ -24,11 +24,11 @@ const isAtlas = (path: string): boolean => path.endsWith('.atlas');
 /** A picture file in the memory: a single picture, or an atlas with many. */
 class Sheet {
   readonly users = new Map<string, Set<TextureUser>>();
-  /** The groups that keep it in the memory, even if it is not shown; "" for a load without a group. */
+  /** The groups that keep the file in the memory, even if no control shows it; "" for a load without a group. */
   readonly groups = new Set<string>();
   pictures = new Map<string, Texture>();
-  trip: Download | undefined = undefined;
-  /** Whether it is removed from the memory as soon as no control shows it. */
+  download: Download | undefined = undefined;
+  /** Whether the file is removed from the memory as soon as no control shows it. */
   released = false;
 
   constructor(readonly path: string) {}
@@ -72,7 +72,7 @@ export class TextureStore {
   private readonly atlasOf = new Map<string, string>();
 
   constructor() {
-    files.onReturn = () => this.askAgain();
+    files.onReturn = () => this.loadFailedPictures();
   }
 
   /** Registers a control for a picture, loads that if necessary, and calls `textureReady`, at once if it is loaded already. */
@@ -84,7 +84,7 @@ export class TextureStore {
     if (users) users.add(user);
     else sheet.users.set(path, new Set([user]));
     if (sheet.pictures.size) this.answer(sheet, path, user);
-    else files.prioritize(this.fetch(sheet, new FileRequest()).order);
+    else files.prioritize(this.fetch(sheet, new FileRequest()).request);
   }
 
   /** Unregisters a control. With `isThrough`, the picture is removed from the memory as soon as no control shows it. */
@@ -105,9 +105,9 @@ export class TextureStore {
   }
 
   /** Loads a picture or an atlas. Call `keep` to hold it in the memory. */
-  load(path: string, order: FileRequest): Download {
+  load(path: string, request: FileRequest): Download {
     const sheet = this.sheetOf(path);
-    return sheet.pictures.size ? { order, finished: Promise.resolve() } : this.fetch(sheet, order);
+    return sheet.pictures.size ? { request, finished: Promise.resolve() } : this.fetch(sheet, request);
   }
 
   /** Keeps a picture or an atlas in the memory for a group, even if it is not shown. */
@@ -119,10 +119,10 @@ export class TextureStore {
 
   /** Cancels a download that nobody waits for. */
   cancel(path: string): void {
-    const { trip, users } = this.sheets.get(path) ?? {};
-    if (!trip || trip.order.isAwaited || users?.size) return;
+    const { download, users } = this.sheets.get(path) ?? {};
+    if (!download || download.request.isAwaited || users?.size) return;
     this.sheets.delete(path);
-    trip.order.stop();
+    download.request.stop();
   }
 
   /** The paths of all pictures in an atlas, in the order of its file, if it is loaded. */
@@ -177,21 +177,21 @@ export class TextureStore {
   }
 
   /** Loads pictures again that failed while the connection was lost. */
-  private askAgain(): void {
+  private loadFailedPictures(): void {
     for (const sheet of this.sheets.values()) if (sheet.users.size && !sheet.pictures.size) this.fetch(sheet, new FileRequest());
   }
 
-  private fetch(sheet: Sheet, order: FileRequest): Download {
-    return (sheet.trip ??= { order, finished: this.read(sheet, order) });
+  private fetch(sheet: Sheet, request: FileRequest): Download {
+    return (sheet.download ??= { request, finished: this.read(sheet, request) });
   }
 
-  private async read(sheet: Sheet, order: FileRequest): Promise<void> {
+  private async read(sheet: Sheet, request: FileRequest): Promise<void> {
     try {
-      sheet.pictures = await (isAtlas(sheet.path) ? this.readAtlas(sheet.path, order) : this.readPicture(sheet, order));
+      sheet.pictures = await (isAtlas(sheet.path) ? this.readAtlas(sheet.path, request) : this.readPicture(sheet, request));
     } catch (error) {
-      if (!order.signal.aborted) files.report(sheet.path, error);
+      if (!request.signal.aborted) files.report(sheet.path, error);
     }
-    sheet.trip = undefined;
+    sheet.download = undefined;
     if (this.sheets.get(sheet.path) !== sheet) return sheet.free();
     const waiting = [...sheet.users].flatMap(([path, users]) => [...users].map(user => ({ path, user })));
     // The controls are told in a microtask of their own, so that an error in a control is not taken for a broken file.
@@ -201,18 +201,18 @@ export class TextureStore {
     this.tidyLater();
   }
 
-  private async readPicture({ path, users, groups }: Sheet, order: FileRequest): Promise<Map<string, Texture>> {
-    const bytes = await files.read(path, order);
+  private async readPicture({ path, users, groups }: Sheet, request: FileRequest): Promise<Map<string, Texture>> {
+    const bytes = await files.read(path, request);
     if (!users.size && !groups.size) return new Map(); // no control needs it any more
     const texture = new Texture({ source: await files.machine.picture(bytes) });
     if (isSolidFile(bytes)) solid.add(texture);
     return new Map([[path, texture]]);
   }
 
-  private async readAtlas(path: string, order: FileRequest): Promise<Map<string, Texture>> {
-    const { meta, frames } = (await files.readJson(path, order)) as AtlasFile;
+  private async readAtlas(path: string, request: FileRequest): Promise<Map<string, Texture>> {
+    const { meta, frames } = (await files.readJson(path, request)) as AtlasFile;
     const image = path.slice(0, path.lastIndexOf('/') + 1) + meta.image;
-    const source = await files.machine.picture(await files.read(image, order));
+    const source = await files.machine.picture(await files.read(image, request));
     const pictures = new Map<string, Texture>();
     for (const [name, { frame, trim = { x: 0, y: 0 }, size = frame }] of Object.entries(frames)) {
       const { x, y, w, h } = frame;
@@ -243,7 +243,7 @@ export class TextureStore {
   }
 
   private tidy(): void {
-    const kept = ({ users, groups, trip, pictures }: Sheet) => users.size || trip || (groups.size && pictures.size);
+    const kept = ({ users, groups, download, pictures }: Sheet) => users.size || download || (groups.size && pictures.size);
     const spare = [...this.sheets.values()].filter(sheet => !kept(sheet));
     let bytes = spare.reduce((sum, sheet) => sum + sheet.bytes, 0);
     for (const sheet of spare) {

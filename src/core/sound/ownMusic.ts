@@ -7,8 +7,8 @@ const open = new Map<Node, () => void>();
 let playsTheme = true;
 
 /**
- * For the constructor of a screen in which another music plays than in the main room: a story, a fight, a game. The music begins when
- * the screen is displayed. Behind the screen the music of the one below it goes on; behind a story, or with no such screen left, the
+ * For the constructor of a screen in which another music plays than in the main room: a story, a fight, a game. The music begins when the
+ * screen is displayed. When the screen closes, the music of the screen below it begins again. After a story, or without such a screen, the
  * theme of the main room fades in.
  */
 export function ownMusic(screen: Node, begin: () => void, { isStory = false } = {}): void {

@@ -12,6 +12,7 @@ import { loader } from '../src/engine/Loader';
 import { Node } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
 import { Tween } from '../src/engine/Tween';
+import { forms } from '../src/forms';
 import { LoginWin } from '../src/windows/LoginWin';
 
 declare global {
@@ -71,10 +72,12 @@ async function enterGame(): Promise<void> {
   await settle();
 }
 
-/** Finds a form id without regard to case and underscores: "CatMain" is CAT_MAIN. */
+/** Finds a form id by its name or by the class of its screen, without regard to case and underscores: MAINR_ROOM is also "MainRoom". */
 function formIdOf(name: string): FormID | undefined {
-  const plain = (text: string) => text.replaceAll('_', '').toLowerCase();
-  return Object.entries(FormID).find(([form]) => plain(form) === plain(name))?.[1];
+  const plain = (text = '') => text.replaceAll('_', '').toLowerCase();
+  const classOf = (id: FormID) => /(\w+)\.Instance/.exec(String(forms[id].screenOf))?.[1];
+  const ids = Object.entries(FormID);
+  return (ids.find(([id]) => plain(id) === plain(name)) ?? ids.find(([, id]) => plain(classOf(id)) === plain(name)))?.[1];
 }
 
 /** Opens a screen by the name of its form id and waits until it is complete. `alone` first removes everything else from the stage. */

@@ -2,7 +2,9 @@
  * The words in which `trees.ts` describes the choice trees. A tree has seven sections, and a section lists from left to right what stands on
  * its main line: titles and questions. `layTree.ts` finds the names and places of all pieces from this order.
  *
- * Heights are distances from the main line of the section, in points: negative above the line, positive below it.
+ * For example, `title(250), question(back(-100, 300), deadEnd(190))` is a text on a plate 250 points wide, and a question with two answers.
+ * The first answer lies 100 points above the main line, on a plate 300 points wide, and leads back to the line. The second one lies 190
+ * points below the line and leads to a dead end. All heights are counted from the main line.
  */
 import type { LabelLook } from '../../engine/Label';
 
@@ -23,7 +25,7 @@ export interface Answer {
   leadsTo: Goal | Question;
   /** Whether the ids in the question behind this answer begin with the id of the answer. By default they begin with that of the section. */
   ownQuestion?: true;
-  /** Whether the first line of the answer has the name that belongs to its second line, and the second line that of the first. */
+  /** Whether the first two lines of the answer have exchanged their names. */
   swapsLines?: true;
 }
 
@@ -108,12 +110,15 @@ export const back = leadingTo('back');
 export const deadEnd = leadingTo('end', ownLast());
 /** An answer that ends the chapter. */
 export const last = leadingTo('end');
+/** An answer whose line runs below everything else to the start of the next section. */
 export const below = leadingTo('below');
+/** An answer that is the only way to the next section, and has its height. */
 export const toNext = (plates: Plates = 200): Answer => ({ plates: platesOf(plates), leadsTo: 'next' });
 /** An answer with another question behind it. */
 export const leadsTo = (height: number, plates: Plates, next: Question): Answer => ({ height, plates: platesOf(plates), leadsTo: next });
 /** Like `leadsTo`, for a question whose ids begin with the id of this answer. */
 export const leadsToOwn = (...answer: Parameters<typeof leadsTo>): Answer => ({ ...leadsTo(...answer), ownQuestion: true });
+/** Exchanges the names of an answer's first two lines. */
 export const swapped = (answer: Answer): Answer => ({ ...answer, swapsLines: true });
 
 /** Two answers that lead back to the main line, one above and one below it. */

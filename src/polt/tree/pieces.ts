@@ -9,17 +9,15 @@ export interface Place {
 export type Picture = Extract<NodeDef, { type: 'Image' }>;
 export type Text = Extract<NodeDef, { type: 'Label' }>;
 
-const skin = (name: string): string => `poltTreeMap/${name}.png`;
-
 /** Each kind of piece has a dark and a light picture. */
 const kinds = {
-  line: { dark: skin('drak_line'), light: skin('liang_line'), sizeGrid: '2,10,2,10' },
-  bend: { dark: skin('dark_zhijiao'), light: skin('light_zhijiao'), sizeGrid: '22,12,19,23' },
-  plate: { dark: skin('dark_title_bg'), light: skin('light_title_bg'), sizeGrid: '0,80,0,59' },
-  point: { dark: skin('dark_point'), light: skin('light_point'), sizeGrid: '' },
+  line: { dark: 'poltTreeMap/drak_line.png', light: 'poltTreeMap/liang_line.png', sizeGrid: '2,10,2,10' },
+  bend: { dark: 'poltTreeMap/dark_zhijiao.png', light: 'poltTreeMap/light_zhijiao.png', sizeGrid: '22,12,19,23' },
+  plate: { dark: 'poltTreeMap/dark_title_bg.png', light: 'poltTreeMap/light_title_bg.png', sizeGrid: '0,80,0,59' },
+  point: { dark: 'poltTreeMap/dark_point.png', light: 'poltTreeMap/light_point.png', sizeGrid: '' },
 } as const;
-const startSkin = skin('pass_light');
-export const badEndSkin = skin('achievenment_bg');
+const startSkin = 'poltTreeMap/pass_light.png';
+export const badEndSkin = 'poltTreeMap/achievenment_bg.png';
 
 export const treePictures: readonly string[] = [startSkin, badEndSkin, ...Object.values(kinds).flatMap(({ dark, light }) => [dark, light])];
 
@@ -111,7 +109,7 @@ export function startButton({ x, y }: Place, section: string, index: number): { 
     },
     texts: [
       { ...text(`detail_polt_index_${index}`, { x: x + 33, y: y + 33 }, 100), fontSize: 20, align: 'center' },
-      { ...text(`lbl_start_${section}`, { x: x + 21, y: y + 64 }, 124), align: 'center' },
+      { ...text(`lbl_start_${section}`, { x: x + 19, y: y + 64 }, 128), align: 'center' },
     ],
   };
 }

@@ -26,8 +26,8 @@ const pale = { color: '#e1ddea' };
 const large = { color: '#ffffff', fontSize: 26 };
 
 /**
- * The choice trees of the main story, one for each data chapter. Another tree is another row; `Tree.ts` explains the words. `lights` and
- * `looks` name what differs from the usual colours.
+ * The choice trees of the main story, one for each data chapter. `Tree.ts` explains the words. A new tree is a new row here, with the
+ * text `tree_map_title_<number>` and the picture `polt_tree_bg_<number>` in the data.
  */
 export const trees: readonly Tree[] = [
   {

@@ -25,6 +25,8 @@ export class Node extends DisplayBase {
    * Undefined: it takes taps if it has a listener.
    */
   mouseEnabled: boolean | undefined = undefined;
+  /** With `mouseEnabled` false: taps on the node's area are lost, instead of going to the nodes below. */
+  isShield = false;
   /** The node ignores taps on its own area; its children still take theirs. */
   mouseThrough = false;
   /** Touch area that replaces the node's rectangle, and may lie outside of the rectangle. */
@@ -476,8 +478,9 @@ export class Node extends DisplayBase {
 
   /** The topmost node that takes a tap at this point, in the parent's coordinates. */
   hit(at: Point): Node | undefined {
-    if (!this.visible || this.mouseEnabled === false || !this.scaleX || !this.scaleY) return undefined;
+    if (!this.visible || !this.scaleX || !this.scaleY || (this.mouseEnabled === false && !this.isShield)) return undefined;
     const point = fromParent(this.display, at);
+    if (this.mouseEnabled === false) return isWithin(this.#rectangle, point) ? this : undefined;
     if (this.clipped && !isWithin(this.#rectangle, point)) return undefined;
     for (let i = this.#children.length - 1; i >= 0; i--) {
       const child = this.#children[i]!;
@@ -489,7 +492,7 @@ export class Node extends DisplayBase {
 
   /** Calls the listeners of this node, without bubbling. */
   hear(type: string, ...args: unknown[]): void {
-    if (!this.ignoresTaps) this.event(type, ...args);
+    if (!this.ignoresTaps && !this.isShield) this.event(type, ...args);
   }
 
   get #takesTaps(): boolean {

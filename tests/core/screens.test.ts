@@ -52,6 +52,23 @@ class Sample extends SampleUI {
   }
 }
 
+test('while a screen opens or closes, taps on it do not reach the screen below', async () => {
+  const below = stage.addChild(new Sample('Below'));
+  const taps: string[] = [];
+  below.on('click', below, () => taps.push('below'));
+  const screen = Object.assign(new (View('ui.test.core.BareUI', { width: 1560, height: 720 }, ZBaseView))('Bare'), { mouseEnabled: true });
+  stage.addChild(screen);
+  FormEffect.enterForm(screen);
+  game.tapAt(700, 300);
+  await game.run(300);
+  screen.exitForm();
+  game.tapAt(700, 300);
+  await game.run(1000);
+  expect(taps).toEqual([]);
+  game.tapAt(700, 300);
+  expect(taps).toEqual(['below']);
+});
+
 test('the back button slides in at every opening, and one tap calls its handler once', async () => {
   const screen = new Sample('Sample');
   stage.addChild(screen);

@@ -1,20 +1,24 @@
 import { clock } from '../../engine/Clock';
 import type { List } from '../../engine/List';
 import type { Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { CommonParams } from '../CommonParams';
 
 /** `mouseEnabled` of nodes that take no taps during an effect, to restore it afterwards. */
 const inputs = new WeakMap<Node, boolean | undefined>();
 
+/** Keeps taps from a node during an effect. Those on a whole screen are lost, as they aren't meant for the screen below. */
 function inputOff(node: Node): void {
   if (!inputs.has(node)) inputs.set(node, node.mouseEnabled || undefined);
   node.mouseEnabled = false;
+  node.isShield = node.parent === stage;
 }
 
 function inputOn(node: Node): void {
   if (!inputs.has(node) || clock.has(node, leave)) return; // the entrance has ended, but the exit has already begun
   node.mouseEnabled = inputs.get(node);
+  node.isShield = false;
   inputs.delete(node);
 }
 

@@ -1,16 +1,16 @@
-/** The interactive scenes of the stories: the steps that start them, and how they end. */
+/** For each interactive scene that a story can name: the drama steps that start the scene, and how the story continues after it. */
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 
 interface InteractiveScene {
-  /** The steps that play the scene; by default one with the scene's name. */
+  /** The drama steps that play the scene. By default a single step that names the scene. */
   steps?: readonly DramaItem[];
-  /** How many steps call the scene before it ends; the story goes on between them. By default 1. */
+  /** How often the story must call the scene until the scene ends. The story goes on between two calls. By default 1. */
   calls?: number;
-  /** The background picture of the scene. The story goes on in it. */
+  /** The background picture that the scene needs. The story shows it first, and keeps it afterwards. */
   at?: string;
   /** Whether the interactive scene removes the background picture. The story then has to show its own picture again. */
   empties?: true;
-  /** The background picture after the interactive scene, if the story goes on in another one. */
+  /** The background picture that the story shows after the interactive scene, if it is another one than before. */
   goesOnIn?: string;
   /** The prop that the interactive scene leaves in the background until the next scene. */
   leaves?: string;
@@ -20,11 +20,12 @@ interface InteractiveScene {
 }
 
 /**
- * How the story continues behind an interactive scene:
- * - answers: with 好 when the player gives the right answers, otherwise with 坏.
- * - result: with 好 or 坏, by the result of the last scene.
- * - rounds: with 好 when the player wins two rounds of three.
- * - picks: in the branch that the scene names; `again` is the branch that offers what is left.
+ * How the story continues after an interactive scene. 好 and 坏 are the lines that the story gives for success and failure.
+ * - answers: 好 if the player's answers equal `right`, otherwise 坏. With `again`, the scene is repeated after 坏.
+ * - result: 好 or 坏, as the scene itself reports.
+ * - rounds: 好 if the player wins two rounds of three, otherwise 坏.
+ * - picks: the branch of the thing that the player has picked. With `again`, the player then picks from the things that are left, and the
+ *   story continues in the branch `again` after the last one.
  */
 type Ends =
   | { by: 'answers'; right: readonly number[]; again?: true }

@@ -17,10 +17,10 @@ const FADE = 500;
 interface TrayItemUse {
   /** Where the thing can be dragged, in its parent's coordinates. */
   area: DragArea;
-  /** The thing is used when it comes within `near` of this point, in the same coordinates. */
+  /** Target in the same coordinates as `area`. The thing is used at a distance of up to `near` from this point. */
   to: Point;
   near: number;
-  /** Scale of the thing while it is dragged, and when it leaves the tray. */
+  /** `small` is the scale of the thing when the player takes it out of the tray. The thing then grows to the scale `size`. */
   size?: number;
   small?: number;
   used: () => void;

@@ -40,11 +40,11 @@ export interface Entry {
 export class LittleScene extends ViewNode {
   /** Milliseconds without a touch until the hint shows. */
   protected readonly hintDelay: number = 5000;
-  /** Whether a touch that achieves nothing restarts the time until the hint. */
+  /** Whether the hint can still show after the player has touched the scene. The waiting time then starts again. */
   protected readonly repeatsHint: boolean = true;
-  /** Shows the hint at the upper edge, for scenes whose things lie at the lower one. */
+  /** Whether the hint shows at the upper edge of the stage, because it would cover important things at the lower edge. */
   protected readonly hintsAbove: boolean = false;
-  /** Whether the server is told of the exit also when the player breaks the scene off. */
+  /** Whether the server is also told of the exit when the player leaves before the scene has ended. */
   protected readonly alwaysReportsExit: boolean = true;
   private m_nCallBack: SceneContext['callback'] | undefined = undefined;
   private activeId: ActiveId | undefined = undefined;

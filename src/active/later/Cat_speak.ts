@@ -31,7 +31,7 @@ export class Cat_speak extends cat_speakUI {
     this.pointAt(this.cat_service_btn);
   }
 
-  /** Shows the page found. A tap anywhere closes it, except the tap that has opened it. */
+  /** Shows the page that the search has found. The next tap anywhere closes the page. */
   private showService(touch: Touch): void {
     touch.stopPropagation();
     this.stopPointing();

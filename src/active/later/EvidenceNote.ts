@@ -8,7 +8,7 @@ import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { evidence_noteUI } from './ui/evidence_noteUI';
 
-/** A note of two pages. After the player has read it, a flashlight shows the evidence that it hides. */
+/** A note of two pages. After the player has read them, the light of a flashlight makes hidden evidence visible. */
 export class EvidenceNote extends evidence_noteUI {
   override init({ callback, box }: SceneContext): void {
     this.begin(callback, { box, activeId: ActiveId.EVIDENCENOTE });

@@ -9,7 +9,7 @@ const folder = 'active_new/forum/forum_post';
 
 /** Writing a forum post about the cat: a title, a text, and one of three posters. */
 export class Forum_post extends forum_postUI {
-  /** Number of the poster in the last post, from 1 on. `Forum_reply` shows it too. */
+  /** Number of the poster in the last post, from 1 on. `Forum_reply` shows the same poster. */
   static m_nChooseIndex = 1;
   protected override readonly alwaysReportsExit = true;
   /** Number of the ticked poster; 0 before the player has ticked one. */

@@ -11,7 +11,7 @@ export class HouseEntrance extends house_entranceUI {
     sceneBg.skin = '';
     this.begin(callback, { box, activeId: ActiveId.HOUSTENTRANCE });
     const { img_key, img_grass_1, img_grass_2, img_grass_3, img_blanket } = this;
-    this.fadeIn(img_key, { delay: 500, ms: 0 }); // half-transparent grass would show it
+    this.fadeIn(img_key, { delay: 500, ms: 0 }); // not during the scene's fade-in, when the grass is transparent
     this.letMove(img_grass_1, { x: img_grass_1.x - 150 });
     this.letMove(img_grass_2, { x: img_grass_2.x - 150 });
     this.letMove(img_blanket, { y: 720 });

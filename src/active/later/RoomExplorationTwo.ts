@@ -8,7 +8,7 @@ import { room_exploration_twoUI } from './ui/room_exploration_twoUI';
 
 /**
  * The other bedroom, in four parts with the story between them: the small key opens a drawer, in which a knife and a paper lie; on the
- * shelf stands a hollow dictionary with a notebook in it. The progress is not stored: only the next thing can be tapped.
+ * shelf stands a hollow dictionary with a notebook in it. Only the next thing can be tapped at any time.
  */
 export class RoomExplorationTwo extends room_exploration_twoUI {
   override init({ callback, box }: SceneContext): void {

@@ -68,7 +68,7 @@ export class Floor_guide extends floor_guideUI {
   }
 }
 
-/** The building to tap in a picture of many. */
+/** A picture of many buildings. The player taps the right one. */
 export class Business_tower_choice extends business_tower_choiceUI {
   override init({ callback }: SceneContext): void {
     this.begin(callback);

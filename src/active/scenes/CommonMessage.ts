@@ -50,8 +50,7 @@ export class CommonMessage extends commonMessageUI {
     SoundManager.playCommonClick();
     if (StringUtil.UtilText(`${messageId}_addFeel`) === 'true') UserPlotData.addGoodFeel(chooseId);
     this.box_input.visible = false;
-    // The number of messages that the choice shows. If the text with this number is missing or invalid, only the player's own message
-    // shows.
+    // A text holds the number of messages to show. If this text is missing or no number, only the player's own message shows.
     this.rollPic(1, Math.max(1, Number.parseInt(StringUtil.UtilText(`${messageId}_pic_${chooseId}`), 10) || 1));
   }
 

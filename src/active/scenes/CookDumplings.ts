@@ -11,20 +11,20 @@ import { Action_prompt } from '../aids/Action_prompt';
 import { offerHelp } from '../aids/ActiveHelpManager';
 import { cookDumplingsUI } from '../ui/cookDumplingsUI';
 
-/** The right choices, counted from the top of each box: ten minutes, a full plate, ten minutes, a big cup of water, five minutes. */
+/** The recipe: for each of the five choices, the position of the right offer from the top, 1 to 3. */
 const m_resultOperation = [1, 2, 1, 1, 3];
 
-/** x of the lid when it lies on the pot, and the x from which on it slides there by itself. */
+/** x of the lid when the pot is closed; it is 0 beside the pot. A lid dragged past `HALF` slides on by itself, in both directions. */
 const WAY = 505;
 const HALF = 250;
-/** Position of the pot as seen from the boxes with the plates and cups, and how near a thing must come to fall in. */
+/** Position of the pot in the coordinates of the plates' and the cups' box. A plate or cup is used at a distance below `near`. */
 const POT = { plate: { x: 328, y: -213, near: 230 }, cup: { x: 321, y: -212, near: 200 } } as const;
 
-/** Cooking dumplings. Every choice is accepted, but only the recipe gives a good result. */
+/** The player cooks dumplings and makes five choices. The scene accepts wrong choices too, but then the dumplings fail. */
 export class CookDumplings extends cookDumplingsUI {
   protected override readonly repeatsHint = false;
   protected override readonly hintsAbove = true;
-  /** Number of finished steps. The lid is to be closed while it is even, and opened while it is odd. */
+  /** Number of finished steps. While this number is even, the player has to close the lid; while it is odd, to open it. */
   private flag = 0;
   private readonly m_operationArr: number[] = [];
 
@@ -88,7 +88,7 @@ export class CookDumplings extends cookDumplingsUI {
     Tween.to(box, { alpha: 1 }, 1000);
   }
 
-  /** Takes one choice from a box and hides the box. */
+  /** Records the choice that the player has made in a box, and hides the box. */
   private choose(box: Node, choice: number, then: () => void): void {
     box.mouseEnabled = false;
     this.m_operationArr.push(choice);
@@ -119,7 +119,7 @@ export class CookDumplings extends cookDumplingsUI {
     });
   }
 
-  /** Counts down the minutes, at a tenth of a second each. */
+  /** Shows the cooking time running down. A minute takes a tenth of a second. */
   private countDown(minutes: number): void {
     this.cutDown.text = minutes ? `${minutes}:00` : '';
     if (minutes) return clock.once(100, this, this.countDown, minutes - 1);

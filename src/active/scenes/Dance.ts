@@ -17,7 +17,7 @@ const TIME = 5;
 interface Step {
   /** Rotation of the track, in degrees. */
   turn: number;
-  /** After a right step, the dancer moves to this x and changes his scale. */
+  /** x and scale of the dancer after a successful step. `scale` gets the present scale. */
   x: number;
   scale: (scale: number) => number;
 }
@@ -69,7 +69,7 @@ export class Dance extends danceUI {
     if (!this.seconds) fail();
   }
 
-  /** Ends the step, so that only the first result counts. */
+  /** Stops the countdown and all controls of this step, so that only the first result counts. */
   private stop(): void {
     clock.clearAll(this);
     Action_prompt.Instance.closeLayer();

@@ -10,7 +10,7 @@ import { drinkCoffeeUI } from '../ui/drinkCoffeeUI';
 
 /** An ingredient falls into the cup at this distance from the spoon. */
 const NEAR = 200;
-/** Length of the way that the spoon must go in all until the coffee is stirred. */
+/** Total distance over which the player must move the spoon to stir the coffee. */
 const STIRRED = 650;
 
 interface Ingredient {
@@ -24,7 +24,7 @@ interface Ingredient {
 /** Making coffee: sugar, milk, and then stirring. */
 export class DrinkCoffee extends drinkCoffeeUI {
   protected override readonly repeatsHint = false;
-  /** The way that the spoon has gone so far, and its last position. */
+  /** Distance over which the spoon has been moved so far, and the last position of the spoon. */
   private m_nRollCount = 0;
   private m_nStarPoint3: Point = { x: 0, y: 0 };
 

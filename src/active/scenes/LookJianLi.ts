@@ -5,7 +5,7 @@ import { Tween } from '../../engine/Tween';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { jianliUI } from '../ui/jianliUI';
 
-/** The choice for each sheet, which is also the name of the next branch of the story. */
+/** For each file, the id under which the server stores the choice. The story's next branch has the same name. */
 const keys = ['30010010010010011', '30010010010010012', '30010010010010013'];
 const WIDTH = 388;
 

@@ -6,7 +6,7 @@ import { Tween } from '../../engine/Tween';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { teaUI } from '../ui/teaUI';
 
-/** A stroke of the towel counts if it is longer than `FAR`. The cup is clean after `STROKES` of them. */
+/** The cup is clean after `STROKES` strokes of the towel. Only movements longer than `FAR` count as strokes. */
 const FAR = 120;
 const STROKES = 5;
 
@@ -14,7 +14,7 @@ const STROKES = 5;
 export class MakeTea extends teaUI {
   protected override hintsAbove = true;
   private m_nRollCount = 0;
-  /** Where the last counted stroke ended. */
+  /** Position of the towel at the end of the last counted stroke. */
   private m_nStarPoint: Point = { x: 0, y: 0 };
 
   init(callback: SceneContext['callback']): void {
@@ -57,7 +57,7 @@ export class MakeTea extends teaUI {
     Tween.to<Node>(this.water, { alpha: 0 }, 500, { delay: 400, done: filled });
   }
 
-  /** Lets the player drag a thing. Its light comes back when the thing is dropped before it has been used. */
+  /** Lets the player drag a thing. The light around the thing goes out meanwhile, and comes back if the player drops the thing too early. */
   private offer(thing: Node, glow: Node, { hint, area, moved }: { hint: string; area: DragArea; moved: () => void }): void {
     this.alphaMethod(glow);
     this.addevent(hint);

@@ -15,7 +15,7 @@ const penPoint = [
   { x: 985, y: 480 },
   { x: 1152, y: 508 },
 ] as const;
-/** The mixtures by their numbers from 1 on, named by their two paints. */
+/** The two paints of each mixture. The index is the number of the mixture, from 1 on. */
 const colorArr = ['', '1-2', '1-3', '1-4', '2-3', '2-4', '3-4'];
 /** The spots on the palette for the first and the second paint. */
 const palette = [

@@ -7,7 +7,7 @@ import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 
 const PICTURE = 'res/image/hudong/pic.png';
 
-/** Lets a photograph rise before the scene. It stays until a later step fades it out. */
+/** Shows a photograph in front of the story's background and moves it up. A later step of the story fades the photograph out. */
 function pickPic({ sceneBg, item, callback }: SceneContext): void {
   const table = sceneBg.parent!;
   const before = table.child('pic');

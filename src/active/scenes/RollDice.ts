@@ -13,19 +13,19 @@ import { Action_prompt } from '../aids/Action_prompt';
 import { moveInTurn } from '../aids/moveInTurn';
 import { rollDiceUI } from '../ui/rollDiceUI';
 
-/** A shake counts if it is longer than `FAR`. The cup opens after `SHAKES` of them. */
+/** The player's cup opens after `SHAKES` shakes. Only movements longer than `FAR` count as shakes. */
 const FAR = 200;
 const SHAKES = 6;
-/** Milliseconds that the dice rattle on when the cup stands still. */
+/** Milliseconds for which the rattling goes on when the cup stands still. */
 const REST = 150;
 /** Frames in which the rattling fades in or out. */
 const FADE = 40;
 
-/** A game of dice: the hero's cup shakes by itself, then the player shakes hers. The higher number wins; a draw counts for the player. */
+/** A game of dice: the opponent's cup shakes by itself, then the player shakes the other cup. The higher number wins. The player wins a draw. */
 export class RollDice extends rollDiceUI {
   private m_nRollCount = 0;
   private m_nComputerNum = 0;
-  /** Where the last counted shake ended. */
+  /** Position of the cup at the end of the last counted shake. */
   private m_nStarPoint = { x: 0, y: 0 };
   private m_soundle: Channel | undefined = undefined;
   /** Volume of the rattling at its loudest. */
@@ -115,7 +115,7 @@ export class RollDice extends rollDiceUI {
   }
 }
 
-/** A number from 1 to 5. A six shows only when both have thrown a five and the player wins the draw. */
+/** Returns a number from 1 to 5. A 6 only shows when both throw a 5, because the player, who wins a draw, then gets one point more. */
 const throwDie = (): number => RandomUtil.limitFloorInt(1, 6);
 
 export const rows: ActiveRows = {

@@ -7,7 +7,7 @@ import { PhoneChat } from '../PhoneChat';
 const folder = 'activeUI/sendMessage';
 const ADD_FEEL_NUM = 5;
 
-/** The replies of the two rounds. `key` reports the choice to the server, and `feel` is the affection that the screen shows for it. */
+/** The replies of the two rounds. `key` is the id of the reply for the server, `feel` the affection that the screen shows as gained. */
 const answers = [
   [
     { choice: '1A', text: 'two_message_text_2', sent: 'mess1A', key: '200100100100100100221111', feel: 0 },
@@ -84,7 +84,7 @@ export class SendMessage2 extends PhoneChat {
   }
 }
 
-/** A chat with two messages that nobody answers. They are reported to the server only when both are sent. */
+/** A chat in which the player sends two messages and gets no answer. The server is told when both messages are sent. */
 export class SendMessage3 extends PhoneChat {
   private isSent = false;
 

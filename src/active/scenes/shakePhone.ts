@@ -8,7 +8,7 @@ import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { shakePhoneUI } from '../ui/gesturesUI';
 
-/** Frames of shaking without a pause until the drink is mixed. */
+/** The drink is mixed when the player has held the shaker for this number of frames without letting go. */
 const LONG = 100;
 
 /** A cocktail shaker that must be shaken without letting go. */

@@ -9,7 +9,7 @@ import { ActiveScene } from '../ActiveScene';
 import { offerHelp } from '../aids/ActiveHelpManager';
 import { shakeTiaojiuUI } from '../ui/gesturesUI';
 
-/** The three things to choose from in each of the three turns: the numbers of their pictures and lights, and the sound. */
+/** For each of the three turns: the picture numbers of the three ingredients and of the lights around them, and the sound of pouring. */
 const turns = [
   { metr: [1, 2, 3], glow: [1, 2, 3], sound: 'bingkuai' },
   { metr: [4, 5, 6], glow: [4, 4, 4], sound: 'jidan' },
@@ -48,7 +48,7 @@ export class ShakeTiaojiu extends shakeTiaojiuUI {
     return [this.metr_g0, this.metr_g1, this.metr_g2];
   }
 
-  /** Uses a thing that is let go above the shaker. Anywhere else the thing stays where it is. */
+  /** Uses the ingredient if the player has dropped it above the shaker. Otherwise the ingredient stays where it is. */
   private drop(thing: Node, choice: number): void {
     if (thing.x < 430 || thing.x > 880 || thing.y > 380) return;
     for (const each of this.things) this.disable(each);

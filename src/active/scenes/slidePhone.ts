@@ -8,12 +8,12 @@ import { Tween } from '../../engine/Tween';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { slidePhoneUI } from '../ui/phoneScenesUI';
 
-/** x of the button at the start, the length of its track, and how far the player must slide it. */
+/** First x of the answer button, length of the button's track, and the distance at which the call is answered. */
 const START = 82;
 const WAY = 225;
 const FAR = 200;
 
-/** A ringing phone. The player answers it by sliding its button to the right. */
+/** A ringing phone. The player slides a button to the right to answer the call. */
 export class slidePhone extends slidePhoneUI {
   init(callback: SceneContext['callback'], picture: string): void {
     this.begin(callback, { activeId: ActiveId.SLIDE_PHONE });

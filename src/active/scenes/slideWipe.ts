@@ -7,7 +7,7 @@ import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { slideWipeUI } from '../ui/gesturesUI';
 
-/** Frames of wiping in all until the dust is gone. */
+/** The dust is gone when the player has held the towel for this number of frames in total. */
 const LONG = 100;
 const PICTURE = 'res/chapter/yushi2.jpg';
 

@@ -13,6 +13,7 @@ import { loadCode, pageReload } from '../../src/start/loadCode';
 import { errorHook, type ErrorReport } from '../../src/start/errorHook';
 import { LogoSplash } from '../../src/start/LogoSplash';
 import { HealthAdvice, StartupResList } from '../../src/windows/HealthAdvice';
+import { delayDownloads } from '../helpers/delayDownloads';
 import { play } from '../play';
 
 test('an error is reported once per run, and an error in the report itself is not', () => {
@@ -118,6 +119,21 @@ test('loop functions are called once a second, also while the game is paused, an
     [1, 1, 3601],
     [1, 1],
   ]);
+});
+
+test('a waiting sign shows when files are still missing after the health advice', async () => {
+  const game = await play();
+  const isSignVisible = () => stage.child('LOADING')?.childAt(0)?.visible ?? false;
+  const deliver = delayDownloads('translation.json');
+  const ready = vi.fn<() => void>();
+  new HealthAdvice(ready);
+  await game.run(3400);
+  expect(isSignVisible()).toBe(false);
+  await game.run(2000);
+  expect(isSignVisible()).toBe(true);
+  deliver();
+  await game.run(100);
+  expect([ready.mock.calls.length, stage.child('LOADING')]).toEqual([1, undefined]);
 });
 
 test('a connection lost for a minute delays the start, and no file is missing afterwards', async () => {

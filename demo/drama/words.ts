@@ -45,7 +45,7 @@ export const gestures: Readonly<Record<string, string>> = {
   端杯: 'cup',
   写字: 'writing',
   看书: 'reading',
-  看表: 'thinking',
+  看表: 'watch',
   看手机: 'phone',
   挥手: 'waving',
   递花: 'flower',
@@ -101,6 +101,7 @@ export const clothes: Readonly<Record<string, Role>> = {
   制服: outfit('qin', 1),
   围裙: outfit('qin', 2),
   吊带: { still: 'qinInSling' },
+  没围巾: { still: 'ruanyueWithoutScarf' },
 };
 
 /** Everybody who can stand on the stage. The heroes are animated, all others are still pictures. */

@@ -85,6 +85,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   shipDining: { night: '#4c6070', lamp: 'fire', x: 780 },
   shipLost: { night: '#5c663c', lamp: 'lamp', x: 780 },
   shipStudio: { night: '#8c5468', lamp: 'lamp', x: 900 },
+  shipStudioFinished: { night: '#8c5468', lamp: 'lamp', x: 900 },
   hillSteps: { night: '#48609a', lamp: 'lamp', x: 860 },
   stairwell: { night: '#7a6a5c', lamp: 'lamp', x: 700 },
   station: { night: '#38609a', lamp: 'lamp', x: 840 },

@@ -209,14 +209,14 @@ const unfinished: Painter = (pen, width, height) => {
   });
 };
 
-const easel = (): Solid => {
+const easel = (canvas: Painter): Solid => {
   const leg = (route: string): Solid => tube(route, 0.022, wood('#a8785c'));
   return together(
     leg('-0.46,0,0 -0.24,0.95,0.1 -0.05,1.9,0.2'),
     leg('0.46,0,0 0.24,0.95,0.1 0.05,1.9,0.2'),
     leg('0,0,0.85 0,0.95,0.5 0,1.85,0.2'),
     box([0, 0.66, -0.02], [0.86, 0.04, 0.12], wood('#a8785c')),
-    put(flat([-0.4, 1.06, -0.03], [0.8, 0, 0], [0, -1.06, 0], framed('#c99a5c', 6, unfinished), 0.4), [0, 0.7, 0], { nod: -7 }),
+    put(flat([-0.4, 1.06, -0.03], [0.8, 0, 0], [0, -1.06, 0], framed('#c99a5c', 6, canvas), 0.4), [0, 0.7, 0], { nod: -7 }),
     put(flat([-0.1, 0.04, -0.045], [0.2, 0, 0], [0, -0.04, 0], { paint: '#e8c98a', gloss: 0.8 }), [0, 0.7, 0], { nod: -7 }),
   );
 };
@@ -243,7 +243,12 @@ const jars = (): Solid =>
     ),
   );
 
-export function shipStudio({ dark = false }: Look = {}): Setting {
+interface Studio extends Look {
+  /** Whether the portrait on the easel has its face. */
+  finished?: boolean;
+}
+
+export function shipStudio({ dark = false, finished = false }: Studio = {}): Setting {
   const sitters = ['zhixing', 'xiali', 'mingshan', 'jiangwan', 'hanzhao', 'pangbai'] as const;
   const tones = ['#5a6a9c', '#9c6478', '#6c8078', '#8a6c9c', '#a07c5c', '#5c7c90'];
   return {
@@ -263,7 +268,7 @@ export function shipStudio({ dark = false }: Look = {}): Setting {
         ]),
       ),
       onWall(porthole(0.8), 'left', [-2.97, 1.75, 3.4]),
-      put(easel(), [0.55, 0, 4.1], { turn: -14 }),
+      put(easel(finished ? portrait('ruanyue', '#7c7058') : unfinished), [0.55, 0, 4.1], { turn: -14 }),
       put(table(1.1, 0.6, 0.74, wood('#a8785c')), [-1.25, 0, 4.5], { turn: 8 }),
       put(flat([-0.24, 0, 0.17], [0.48, 0, 0], [0, 0, -0.34], { paint: palette, clear: true, gloss: 0.4 }), [-1.15, 0.752, 4.36], {
         turn: 20,

@@ -28,6 +28,9 @@ const qinInSling: Person = {
   stance: { far: inPocket, near: { elbow: [158, 512], wrist: [12, 478], hand: 'fist', holds: 'sling' } },
 };
 
+/** 阮月 before somebody has brought her the green scarf. */
+const ruanyueWithoutScarf: Person = { ...townspeople.ruanyue, outfits: ['sandCoat'] };
+
 export const cast: Readonly<Record<string, Person>> = {
   lin,
   lu,
@@ -36,6 +39,7 @@ export const cast: Readonly<Record<string, Person>> = {
   ...dressed,
   ...loose,
   qinInSling,
+  ruanyueWithoutScarf,
   nvzhu1,
   nvzhu2,
   nvzhu3,

@@ -32,6 +32,7 @@ const places: Readonly<Record<string, Place>> = {
   ship_dining: 'shipDining',
   ship_ballroom: 'shipBallroom',
   ship_studio: 'shipStudio',
+  ship_studio_done: 'shipStudioFinished',
   ship_lost: 'shipLost',
   bar: 'bar',
   first_aid: 'clinic',

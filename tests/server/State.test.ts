@@ -1,6 +1,6 @@
 import { spawn, spawnSync, type ChildProcess } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readdirSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -94,9 +94,8 @@ test.each([
   writeFileSync(lock, `${owner()}`);
   const takenAt = Date.now() / 1000 - secondsOld;
   utimesSync(lock, takenAt, takenAt);
-  const releases = spawn('sh', ['-c', `sleep 0.5; rm -f '${lock}'`]);
-  const begin = performance.now();
+  const release = `fs.writeFileSync('released', ''); fs.rmSync(${JSON.stringify(lock)})`;
+  programs.push(spawn(process.execPath, ['-e', `setTimeout(() => { ${release} }, ${isRespected ? 300 : 20_000})`], { cwd: folder }));
   server.signIn('mei');
-  expect(performance.now() - begin > 400).toBe(isRespected);
-  releases.kill();
+  expect(existsSync(join(folder, 'released'))).toBe(isRespected);
 });

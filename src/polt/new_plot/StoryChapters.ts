@@ -92,6 +92,7 @@ export class StoryChapters<Place extends Stop> {
 
   private clear(): void {
     this.path.hide();
+    this.screen.img_next_chapter.visible = false;
     this.stops = [];
   }
 

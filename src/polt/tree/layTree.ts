@@ -87,7 +87,9 @@ class SectionPlan {
     const { piece, texts } = startButton({ x: start.x, y: start.y - START.line }, id, index);
     this.pieces.push(piece);
     this.texts.push(...texts);
-    this.at = { x: start.x + START.to, y: next && isLevel(start, next) ? next.y : start.y };
+    // Small differences in height between two sections hide where answers meet, or else behind the start button.
+    const isStraight = next && isLevel(start, next) && !parts.some(hasMeeting);
+    this.at = { x: start.x + START.to, y: isStraight ? next.y : start.y };
     for (const part of parts) this.lay(part);
     this.leadOn();
   }
@@ -186,6 +188,9 @@ class SectionPlan {
     return end;
   }
 }
+
+const hasMeeting = (part: Part): boolean =>
+  typeof part === 'object' && 'answers' in part && part.answers.some(({ leadsTo }) => leadsTo === 'back');
 
 /** Heights at which a line to two of four answers ends: those of the second and the third answer. */
 const pairHeights = ({ answers }: Question): number[] => (answers.length === 4 ? [answers[1]!.height!, answers[2]!.height!] : []);

@@ -45,7 +45,7 @@ for (const [file, load] of Object.entries(sources)) {
 jobList.jobs = [...jobs.values()];
 
 function addRecipe(source: string, path: string, recipe: Recipe): void {
-  const atlas = atlasOf(path);
+  const atlas = atlasOf(path, recipe);
   const files = 'files' in recipe ? recipe.files : [path];
   const owner = files.map(file => owners.get(file)).find(Boolean);
   if (owner) return void jobList.duplicates.push(`demo/${source} makes ${path}, which demo/${owner} makes already`);

@@ -2,7 +2,7 @@ import type { Picture } from '../draw/canvas';
 
 /** The content of a file: a picture to encode, or bytes or text to write as they are. */
 export type Made = Picture | Uint8Array | string;
-export type Recipe = ((() => Made | Promise<Made>) | Together) & { about?: string };
+export type Recipe = ((() => Made | Promise<Made>) | Together) & { about?: string; isOwnFile?: true };
 
 /** Makes several files at once. Returns them by their paths. */
 interface Together {
@@ -20,14 +20,13 @@ export const follows = <Known extends Recipe>(recipe: Known, what: unknown): Kno
 
 /**
  * Recipes by the paths that the game asks for. Most pictures go into the atlas of their folder: "commonUI/btn_small.png" into
- * "res/ani/commonUI.atlas". Those that `atlasOf` excludes become files of their own.
+ * "res/ani/commonUI.atlas".
  */
 export type Recipes = Readonly<Record<string, Recipe>>;
 
-/** The atlas of a picture. Undefined for files of their own: those in "res/" and "bg/", large backgrounds, and what the login need not load. */
-export const atlasOf = (path: string): string | undefined =>
-  /^(res|bg)\/|^storyUI\/end\.png$|^phone\/(\w+\.jpg|(personal_top|shop_\w+)_bg\.png|month_card_vip_bg_\d\.png)$|\/(room_exploration\/\w+\.jpg|exchangeClothe\/bg\.png)$/.test(
-    path,
-  )
-    ? undefined
-    : `res/ani/${path.slice(0, path.lastIndexOf('/'))}.atlas`;
+/** Keeps a picture out of the atlas of its folder: a large background, or one that the folder's other pictures needn't wait for. */
+export const ownFile = (recipe: Recipe): Recipe => Object.assign(recipe.bind(null), recipe, { isOwnFile: true as const });
+
+/** The atlas that contains a picture. Undefined for files of their own, as all in "res/" and "bg/" are. */
+export const atlasOf = (path: string, { isOwnFile }: Recipe): string | undefined =>
+  isOwnFile || /^(res|bg)\//.test(path) ? undefined : `res/ani/${path.slice(0, path.lastIndexOf('/'))}.atlas`;

@@ -5,7 +5,7 @@ import { circle, ellipse, polygon, ribbon, roundRect, shape } from '../draw/curv
 import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
 import { memoized } from '../draw/memoized';
-import type { Recipe, Recipes } from '../pack/recipe';
+import { ownFile, type Recipe, type Recipes } from '../pack/recipe';
 import * as room from '../things/bedroom';
 import { alone, staged, wanted } from '../things/stageSet';
 import { uprightThing } from '../things/studio';
@@ -192,7 +192,7 @@ export default {
   ...Object.fromEntries(
     Object.entries(marks).map(([name, [things, part]]) => [`${folder}/${name}.png`, () => wanted(room.twinRoom, things, part)]),
   ),
-  [`${folder}/img_cancer.jpg`]: () => staged(room.nightStand),
+  [`${folder}/img_cancer.jpg`]: ownFile(() => staged(room.nightStand)),
   [`${folder}/img_pillow.png`]: () => alone(room.nightStand, room.softPillow(), [1162, 274, 430, 260]),
   [`${folder}/img_bedside_table.png`]: () => alone(room.nightStand, room.alarm(), [350, 390, 220, 120]),
   [`${folder}/img_flashlight.png`]: torch(1),
@@ -203,11 +203,11 @@ export default {
   [`${folder}/img_kuang.png`]: front(0.5),
   [`${folder}/img_zheng_kuang.png`]: front(0.08),
   [`${folder}/img_bei_kuang.png`]: back,
-  [`${folder}/img_wordrobe.jpg`]: () => staged(room.openWardrobe),
+  [`${folder}/img_wordrobe.jpg`]: ownFile(() => staged(room.openWardrobe)),
   [`${folder}/img_wordrobe_open.png`]: () =>
     picture(780, 360, pen => pen.drawImage(alone(room.openWardrobe, room.wardrobeDoors(), [780, 360, 1560, 720]), 0, 0, 780, 360)),
   [`${folder}/img_key.png`]: keyOf,
-  [`${folder}/img_bookshelf.jpg`]: () => staged(room.scriptShelf),
+  [`${folder}/img_bookshelf.jpg`]: ownFile(() => staged(room.scriptShelf)),
   [`${folder}/img_key_spin_one.png`]: inLock(200, 200, 0, [100, 100]),
   [`${folder}/img_key_spin_two.png`]: inLock(400, 300, 1.35, [240, 175]),
   [`${folder}/img_drawer.png`]: drawer,

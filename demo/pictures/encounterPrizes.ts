@@ -5,7 +5,7 @@ import { circle, ellipse, roundRect, shape, spark } from '../draw/curves';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { heroes } from '../figures/people';
 import { roundPortrait } from '../figures/portraits';
-import type { Recipe, Recipes } from '../pack/recipe';
+import { ownFile, type Recipe, type Recipes } from '../pack/recipe';
 import { face, stone } from './recipes/board';
 import { write } from './recipes/letters';
 import { downwards, gold, sketch, type Box } from './recipes/sketch';
@@ -137,7 +137,7 @@ export default {
   [`${folder}/chip_receive.png`]: place(true),
   [`${folder}/progress_chip.png`]: bar(['#a99fd8', '#cfc7ee', '#bdb3e4']),
   [`${folder}/progress_chip$bar.png`]: bar(['#ffd3de', '#f58fa8', '#de6488']),
-  [`${folder}/exchangeClothe/bg.png`]: fittingRoom,
+  [`${folder}/exchangeClothe/bg.png`]: ownFile(fittingRoom),
   [`${folder}/exchangeClothe/img_border.png`]: sketch(160, 52, pen => {
     const box: Box = [5, 4, 150, 40];
     shadowed(pen, { color: faded(colours.shadow, 0.5), blur: 5, down: 2 }, () =>

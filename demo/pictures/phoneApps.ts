@@ -9,7 +9,7 @@ import { heroes } from '../figures/people';
 import { posed } from '../figures/posed';
 import { towards, type PostureName } from '../figures/postures';
 import { drawPuppet } from '../figures/puppet';
-import type { Recipe, Recipes } from '../pack/recipe';
+import { ownFile, type Recipe, type Recipes } from '../pack/recipe';
 import { paintBall } from './recipes/buttons';
 import { callButton } from './recipes/handset';
 import { drawEmoji, drawGlyph, type Emoji } from './recipes/icons';
@@ -241,7 +241,7 @@ export default {
       () => callPlace(where, view),
     ]),
   ),
-  'phone/personal_top_bg.png': contactHeader,
+  'phone/personal_top_bg.png': ownFile(contactHeader),
   'phone/person_avatar_mask.png': mask(160, 160, 80),
   'phone/wall_tip_bg.png': strip(300, 56, ['#7563cf', '#a58fee', '#e4dbfb']),
   'phone/default_bg.png': emptyNote,
@@ -257,8 +257,8 @@ export default {
   ...Object.fromEntries(
     contacts.flatMap(({ name, place: where }, hero): [string, Recipe][] => [
       [`phone/setting_${hero + 1}.png`, tile(hero)],
-      [`phone/shop_${name}_bg.png`, billCard(hero)],
-      [`phone/month_card_vip_bg_${hero + 1}.png`, offered(hero)],
+      [`phone/shop_${name}_bg.png`, ownFile(billCard(hero))],
+      [`phone/month_card_vip_bg_${hero + 1}.png`, ownFile(offered(hero))],
       // The background of a call, which is loaded with the phone.
       [`phone/call_bg/call_bg_${hero + 1}.jpg`, () => halfOf(callPlace(where, 0.5))],
     ]),
@@ -313,12 +313,14 @@ export default {
   'phone/no_message.png': line('今天就聊到这里'),
   'phone/no_histroy_tip.png': line('以上是之前的消息'),
 
-  'phone/shop_color_bg.png': sketch(720, 1560, pen => {
-    pen.fillStyle = gradient(pen, [0, 0], [500, 1560], ['#4a4696', '#7f70cc', '#c3a9e8', '#f3dff0']);
-    pen.fillRect(0, 0, 720, 1560);
-    glow(pen, [600, 200], 420, '#ffe8c8', 0.5);
-    for (let i = 0; i < 40; i++) fill(pen, spark((i * 197) % 720, (i * 331) % 1500, 4 + (i % 5) * 2), faded('#ffffff', 0.28));
-  }),
+  'phone/shop_color_bg.png': ownFile(
+    sketch(720, 1560, pen => {
+      pen.fillStyle = gradient(pen, [0, 0], [500, 1560], ['#4a4696', '#7f70cc', '#c3a9e8', '#f3dff0']);
+      pen.fillRect(0, 0, 720, 1560);
+      glow(pen, [600, 200], 420, '#ffe8c8', 0.5);
+      for (let i = 0; i < 40; i++) fill(pen, spark((i * 197) % 720, (i * 331) % 1500, 4 + (i % 5) * 2), faded('#ffffff', 0.28));
+    }),
+  ),
   'phone/shop_status_mask.png': sketch(720, 80, pen => {
     pen.fillStyle = gradient(pen, [0, 0], [0, 80], [faded('#1d1b43', 0.6), faded('#1d1b43', 0)]);
     pen.fillRect(0, 0, 720, 80);

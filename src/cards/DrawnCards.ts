@@ -1,4 +1,5 @@
 import { CardQuality } from '../core/ids/CardQuality';
+import { enableLater } from '../core/screens/enableLater';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { clock } from '../engine/Clock';
 import { loader } from '../engine/Loader';
@@ -102,9 +103,7 @@ export class DrawnCards {
   }
 
   private btnShowAllHandle(): void {
-    const { btn_show_all } = this.view;
-    btn_show_all.mouseEnabled = false;
-    clock.once(1000, btn_show_all, () => (btn_show_all.mouseEnabled = true));
+    enableLater(this.view.btn_show_all, 1000);
     for (const [i, card] of this.drawn.entries()) {
       const slot = this.slots[i]!;
       if (!this.turned.has(slot)) this.showOneCardEff(slot, card);

@@ -25,7 +25,7 @@ export class Node extends DisplayBase {
    * Undefined: it takes taps if it has a listener.
    */
   mouseEnabled: boolean | undefined = undefined;
-  /** With `mouseEnabled` false: taps on the node's area are lost, instead of going to the nodes below. */
+  /** Taps on the node's area are lost: the node and its children don't get them, and neither do the nodes below. */
   isShield = false;
   /** The node ignores taps on its own area; its children still take theirs. */
   mouseThrough = false;
@@ -480,7 +480,7 @@ export class Node extends DisplayBase {
   hit(at: Point): Node | undefined {
     if (!this.visible || !this.scaleX || !this.scaleY || (this.mouseEnabled === false && !this.isShield)) return undefined;
     const point = fromParent(this.display, at);
-    if (this.mouseEnabled === false) return isWithin(this.#rectangle, point) ? this : undefined;
+    if (this.isShield) return isWithin(this.#rectangle, point) ? this : undefined;
     if (this.clipped && !isWithin(this.#rectangle, point)) return undefined;
     for (let i = this.#children.length - 1; i >= 0; i--) {
       const child = this.#children[i]!;

@@ -16,6 +16,8 @@ import type { heroFosterUI } from './ui/heroFosterUI';
 const EMPTY = 54;
 /** Length of a wave in pixels. */
 const WAVE = 83;
+/** Milliseconds before the glass heart fades in, and those of the fade. */
+const FADE = 200;
 /** Number of hearts in a burst. */
 const HEARTS = 11;
 
@@ -56,6 +58,16 @@ export class Affection {
     Tween.to(gain, { alpha: 0 }, 500, { delay: 4000 });
   }
 
+  /** Fades in the liquid of the glass heart. */
+  show(): void {
+    Tween.to(this.view.box_feel, { alpha: 1 }, FADE, { delay: FADE });
+  }
+
+  /** Sets where the small hearts rise: in front of the hero, also when he stands at the left beside a panel. */
+  place(left: boolean): void {
+    this.view.box_heart.centerX = left ? -245 : 5;
+  }
+
   startWave(): void {
     const { img_feel_mask, img_far_wave } = this.view;
     clock.frameLoop(1, img_feel_mask, () => {
@@ -76,13 +88,15 @@ export class Affection {
     clock.frameLoop(6, box_heart, beat);
   }
 
-  /** Ends the wave and removes the small hearts. */
+  /** Ends the wave, hides the liquid and removes the small hearts. */
   clear(): void {
-    const { img_feel_mask, box_heart, lbl_add_feel_num } = this.view;
+    const { img_feel_mask, box_feel, box_heart, lbl_add_feel_num } = this.view;
     clock.clearAll(img_feel_mask);
     for (const heart of [...box_heart.children]) this.forget(heart as Image);
-    Tween.clearAll(lbl_add_feel_num);
-    lbl_add_feel_num.alpha = 0;
+    for (const part of [box_feel, lbl_add_feel_num]) {
+      Tween.clearAll(part);
+      part.alpha = 0;
+    }
   }
 
   private showHeart(): void {

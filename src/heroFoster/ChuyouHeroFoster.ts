@@ -9,6 +9,7 @@ import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
+import { enableLater } from '../core/screens/enableLater';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
@@ -24,7 +25,6 @@ import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { Affection } from './Affection';
 import { ChuyouReturnGift } from './ChuyouReturnGift';
-import { enableLater } from './enableLater';
 import { HeroEntries } from './HeroEntries';
 import { HeroMood } from './HeroMood';
 import { HeroRedDots } from './HeroRedDots';
@@ -33,7 +33,7 @@ import { Transition } from './Transition';
 import { heroFosterUI } from './ui/heroFosterUI';
 import { WindChime } from './WindChime';
 
-/** Duration in milliseconds of the slides and fades of the left column, the heart and the wind chime. */
+/** Milliseconds in which the left column slides and the wind chime moves. */
 const SLIDE = 200;
 const IN_SIGHT = { x: 5, alpha: 1 };
 const OUT_OF_SIGHT = { x: -126, alpha: 0 };
@@ -107,13 +107,15 @@ export class ChuyouHeroFoster extends heroFosterUI {
     Object.assign(this.box_left, OUT_OF_SIGHT);
     this.entries.hideRightBox();
     this.setResetFaceVisible(false);
-    this.placeChime(false);
+    this.affection.place(false);
+    this.chime.place(false);
   }
 
   private showParts(): void {
     this.refreshPeopleInfo();
     this.showLeftBox(true);
-    for (const part of [this.box_feel, this.img_feel]) Tween.to(part, { alpha: 1 }, SLIDE, { delay: SLIDE });
+    this.affection.show();
+    this.chime.show();
     this.load(Transition.frames, { packed: true, ahead: true });
   }
 
@@ -148,8 +150,7 @@ export class ChuyouHeroFoster extends heroFosterUI {
     if (clock.has(this, this.heroEnters)) room()?.initPerson(CommonParams.nMainPersonId);
     this.saveHero();
     this.showPicker(false);
-    for (const part of [this.box_left, this.img_feel, this.box_feel, this.ani_catQuan]) Tween.clearAll(part);
-    this.img_feel.alpha = this.box_feel.alpha = this.ani_catQuan.alpha = 0;
+    Tween.clearAll(this.box_left);
     FormEffect.halt(this.main);
   }
 
@@ -226,22 +227,17 @@ export class ChuyouHeroFoster extends heroFosterUI {
   }
 
   showLeftBox(shows: boolean): void {
-    const goal = shows ? IN_SIGHT : OUT_OF_SIGHT;
-    Tween.to(this.box_left, goal, SLIDE, { delay: SLIDE, replace: true });
-    Tween.to(this.ani_catQuan, { alpha: goal.alpha }, SLIDE, { delay: SLIDE, replace: true });
+    Tween.to(this.box_left, shows ? IN_SIGHT : OUT_OF_SIGHT, SLIDE, { delay: SLIDE, replace: true });
+    this.chime.showLight(shows);
   }
 
   /** Makes room for a panel at the right, or shows the columns again. */
   private peopleMoveLeft(left: boolean): void {
-    this.placeChime(left, SLIDE);
+    this.affection.place(left);
+    this.chime.place(left, SLIDE);
     this.showLeftBox(!left);
     this.showRightBox(!left);
     if (!left) this.redDots.redDotHandler(); // the panel may have cleared a red dot
-  }
-
-  private placeChime(left: boolean, ms = 0): void {
-    this.box_heart.centerX = left ? -245 : 5;
-    Tween.to(this.img_feel, { x: left ? 210 : 350 }, ms);
   }
 
   /** Shows the state of the current hero. */

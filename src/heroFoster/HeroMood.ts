@@ -1,12 +1,12 @@
 import { CommonParams, currentHero } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
+import { enableLater } from '../core/screens/enableLater';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TimeLeft } from '../core/TimeLeft';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { MoodDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
-import { enableLater } from './enableLater';
 import type { heroFosterUI } from './ui/heroFosterUI';
 
 /** The bands of a hero's mood, each with the face that the moon and the hero show. */

@@ -30,6 +30,8 @@ import type { heroFosterUI } from './ui/heroFosterUI';
 /** Touches until the wind chime has to rest. */
 const TOUCH_COUNT = 3;
 const CHAT_CHANCE = 0.05;
+/** Milliseconds before the chime and its light fade in or out, and those of the fade. */
+const FADE = 200;
 /** Frames after which the next touch counts, even if the hero is still talking. */
 const LONGEST_TALK = 120;
 /** Milliseconds for a line whose duration is missing in the texts. */
@@ -65,6 +67,21 @@ export class WindChime {
     this.m_bCanTouch = allowed;
   }
 
+  /** Fades the chime in. */
+  show(): void {
+    Tween.to(this.view.img_feel, { alpha: 1 }, FADE, { delay: FADE });
+  }
+
+  /** Fades the light around the chime in or out. */
+  showLight(shows: boolean): void {
+    Tween.to(this.view.ani_catQuan, { alpha: shows ? 1 : 0 }, FADE, { delay: FADE, replace: true });
+  }
+
+  /** Moves the chime beside the hero, who stands at the left while a panel is open. */
+  place(left: boolean, ms = 0): void {
+    Tween.to(this.view.img_feel, { x: left ? 210 : 350 }, ms);
+  }
+
   /** Swings the paper strip of the chime. */
   swing(): void {
     const { img_fenglinweiba: tail } = this.view;
@@ -82,8 +99,10 @@ export class WindChime {
     this.rest.stop();
     clock.clearAll(this);
     this.setCanTouch(true);
-    this.view.ani_catQuan.clear();
-    Tween.clearAll(this.view.img_fenglinweiba);
+    const { img_feel, ani_catQuan, img_fenglinweiba } = this.view;
+    ani_catQuan.clear();
+    for (const part of [img_feel, ani_catQuan, img_fenglinweiba]) Tween.clearAll(part);
+    img_feel.alpha = ani_catQuan.alpha = 0;
   }
 
   // Touches left

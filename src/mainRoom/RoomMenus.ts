@@ -1,6 +1,6 @@
 import { FunOpen } from '../core/FunOpen';
+import { enableLater } from '../core/screens/enableLater';
 import { TipDialog } from '../core/tips/TipDialog';
-import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { Entry, MainMenuType } from './entries';
@@ -58,8 +58,7 @@ export class RoomMenus {
   /** Hides the menus, so that the player sees the room and the hero. A tap anywhere shows them again. */
   showBgMenu(show: boolean): void {
     const { btn_hide, lbl_show_menu, img_phone, img_head, img_blur_bg } = this.view;
-    btn_hide.mouseEnabled = false;
-    clock.once(300, btn_hide, () => (btn_hide.mouseEnabled = true));
+    enableLater(btn_hide);
     this.showPhoeEffect(show);
     lbl_show_menu.visible = false;
     this.slideDoors(show);

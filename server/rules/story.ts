@@ -50,7 +50,7 @@ export const hasReached = ({ user }: Player, plotId: string): boolean => placeOf
 export const current = ({ plot }: Player): PlotNode => path[plot.stars.length] ?? path.at(-1)!;
 
 /** The next unread section, even if a fight comes before it. Features that the story unlocks depend on it. */
-export const furthestSection = (finished: number): string =>
+const furthestSection = (finished: number): string =>
   (path.slice(finished).find(({ isFight }) => !isFight) ?? path.findLast(({ isFight }) => !isFight)!).plotId;
 
 /** The index of a node on the path. Refuses a node that is locked or unknown. */

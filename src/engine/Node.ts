@@ -8,7 +8,7 @@ import { Tween } from './Tween';
 export type { Area, Point } from './geometry';
 
 /** The pointer events of a node. A node with a listener for one of them takes taps. */
-export const POINTER_EVENTS = ['click', 'down', 'up', 'move', 'over', 'out'] as const;
+const POINTER_EVENTS = ['click', 'down', 'up', 'move', 'over', 'out'] as const;
 
 const given = (value: number): boolean => !Number.isNaN(value);
 

@@ -63,7 +63,7 @@ class Sheet {
  * All pictures by path, with the controls that show them. A released picture leaves the memory when no control shows it, and is loaded
  * again when needed. So each control has to call `use` and `leave`.
  */
-export class TextureStore {
+class TextureStore {
   /** Memory for pictures that are neither shown nor loaded for a group. Above it, the least recently used ones are removed. */
   spareBytes = 128 * 1024 * 1024;
   /** The picture files in the memory, sorted by their last use, the oldest first. */

@@ -119,7 +119,7 @@ export function buildScene(def: NodeDef): Node {
   return build(def, undefined);
 }
 
-export function buildCell(def: NodeDef): Node {
+function buildCell(def: NodeDef): Node {
   return build({ ...def, own: true }, undefined);
 }
 

@@ -18,7 +18,7 @@ const PATIENCE_FOR_FILES = 15_000;
 const cards = [1, 5, 7, 8, 12, 13, 14, 15, 16, 19, 20, 21, 22, 23, 24, 25, 26, 45, 46, 47, 48, 50, 51, 53, 54];
 
 /** Files that all pages of the phone use. */
-export const phoneFiles = [
+const phoneFiles = [
   'res/ani/phone.atlas',
   'res/ani/phone/avatar.atlas',
   'res/ani/phone/call_bg.atlas',

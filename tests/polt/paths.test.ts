@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import type { Player } from '../../server/machinery/Player';
 import { refuse } from '../../server/machinery/refuse';
 import { Help } from '../../src/common/guide/Help';
 import { ShowReward } from '../../src/common/rewards/ShowReward';
@@ -283,8 +284,8 @@ test.each([
   expect({ answer: game.sees(answer), branch: PlotBranch.Instance.displayed }).toEqual({ answer: true, branch: isIn });
 });
 
-async function visit(hero: 1 | 2 | 3 | 4): Promise<Game> {
-  const game = await open('mid', FormID.PLOTENTRANCEMAIN);
+async function visit(hero: 1 | 2 | 3 | 4, account: 'mid' | 'late' = 'mid'): Promise<Game> {
+  const game = await open(account, FormID.PLOTENTRANCEMAIN);
   await game.press(PlotEntranceMain.Instance[`btn_${hero}`]);
   return game;
 }
@@ -322,14 +323,14 @@ test("reading a section of a hero's story again does not count again", async () 
   expect(marks).toHaveBeenCalledOnce();
 });
 
-test.each([
-  [{ msg: '1100006', goodFeeling: 4 }, '好感达到 4 级'],
-  [{ msg: '1100007', chapterId: 3, plotId: '300100100' }, '先读到主线 2-4 吧'],
-  [{ msg: '1100007', chapterId: 10, plotId: '1000100100' }, '先读到主线 5-14 吧'],
-  [{ msg: '1100009' }, '记忆晶石不足'],
-])('a locked section names its condition: %j', async (condition, answer) => {
-  const game = await visit(1);
-  vi.spyOn(NetDao, 'queryOpenIsMetCondition').mockImplementation((_, { success } = {}) => success?.({ result: false, ...condition }));
-  await game.press(section(6), 300);
+test.each<[string, 'mid' | 'late', number, (record: Player) => unknown]>([
+  ['好感达到 4 级', 'mid', 6, ({ user }) => (user.feelLinLevel = 3)],
+  ['先读到主线 2-4 吧', 'mid', 6, ({ user }) => (user.plotId = '300100')],
+  ['先读到主线 5-11 吧', 'late', 8, ({ user }) => (user.plotId = '900')],
+  ['记忆晶石不足', 'mid', 6, ({ user }) => (user.memoryStone = 0)],
+])("a section that can't be opened yet says why: %s", async (answer, account, number, lack) => {
+  const game = await visit(1, account);
+  lack(game.server.player(account));
+  await game.press(section(number), 300);
   expect(game.sees(answer)).toBe(true);
 });

@@ -25,7 +25,7 @@ type Thing = keyof typeof things;
 const mark = /^(?:BOOK|FLOWER|DOOR|DEBRIS_[1-4]|PICTURE_([1-4]))$/;
 
 /** Which things the player has not looked at yet, and whether the door shows. */
-export function roomAfter(visits: readonly string[]): Record<Thing | 'exit', boolean> {
+function roomAfter(visits: readonly string[]): Record<Thing | 'exit', boolean> {
   const left = (thing: Thing): boolean => !visits.includes(things[thing].visit);
   const room = { debris: left('debris'), picture: left('picture'), book: left('book'), flower: left('flower') };
   return { ...room, exit: !Object.values(room).includes(true) };

@@ -4,7 +4,7 @@ import type { PrefaceChapter } from './PrefaceChapter';
 import type { PrefaceItem } from './PrefaceItem';
 
 /** The next script, and the branch in it: of "preface_drama_30;a,b" it is b if any answer was the first of its question, otherwise a. */
-export function routeAfter(nextDrama: string, answers: readonly (string | number)[]): { file: string; branch: string | undefined } {
+function routeAfter(nextDrama: string, answers: readonly (string | number)[]): { file: string; branch: string | undefined } {
   const [file = '', branches = ''] = nextDrama.split(';');
   const [otherwise, first] = branches.split(',');
   return { file, branch: answers.some(answer => `${answer}` === '0') ? first : otherwise };

@@ -22,7 +22,7 @@ const ROOM = 700;
 
 /** A piece snaps in when its middle is this close to the middle of the stage. */
 const NEAR = 280;
-export const isHome = ({ x, y }: Point): boolean => Math.hypot(x - 780, y - 360) < NEAR;
+const isHome = ({ x, y }: Point): boolean => Math.hypot(x - 780, y - 360) < NEAR;
 
 /** Start positions of the mirror's pieces. */
 const pieces: Readonly<Record<string, Point>> = { '2': { x: 1100, y: 165 }, '3': { x: 196, y: 564 }, '4': { x: 1133, y: 521 } };

@@ -13,7 +13,7 @@ declare global {
 
 export const WIDTH = 1560;
 export const HEIGHT = 720;
-/** Low, as only scripts are measured. */
+/** Low, as the benchmark measures the scripts and not the graphics card. */
 export const RESOLUTION = 0.5;
 export const IMAGES = 300;
 export const MASKS = 3;

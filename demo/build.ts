@@ -46,7 +46,7 @@ async function writePlain(tell: (failure: string) => void): Promise<string[]> {
 export interface OpenPack {
   /** Resolves when a file of the pack is up to date, or can't be made. */
   bring: (file: string) => Promise<void>;
-  /** Call this after an edit. Changed pictures are made when the page asks for them. */
+  /** Reads all sources again after an edit. Changed pictures are made when the page asks for them. */
   refresh: () => Promise<void>;
   close: () => void;
 }

@@ -7,7 +7,7 @@ import { CardQuality } from '../src/core/ids/CardQuality';
 export interface OathCard {
   personId: number;
   cardQuality: CardQuality;
-  /** 1, 4 and 5 have stories, 2 has lines for her ear, 3 has nothing. */
+  /** What the card unlocks: 1, 4 and 5 stories, 2 a voice recording, 3 nothing. */
   cardType: number;
   /** Analysis, reason, insight and knowledge at the first level. Multiples of 20 stay whole numbers at every level. */
   attributes: readonly [number, number, number, number];

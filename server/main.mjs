@@ -1,5 +1,5 @@
 #!/usr/bin/env node
-// The stand-in game server by itself. A page reaches it through a proxy that sends /api/… here as /….
+// Runs the stand-in game server without the page. A proxy must pass the page's requests for /api/… on to this server as /….
 import { createServer } from 'node:http';
 import { parseArgs } from 'node:util';
 import { runnerImport } from 'vite';

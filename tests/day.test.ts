@@ -79,8 +79,8 @@ async function raiseAffection(step: string): Promise<void> {
 const BALANCES = ['diamond', 'catCoin', 'grassNum', 'drawNum', 'currentPower', 'mentalNum', 'feelLin'] as const;
 const balancesOf = (user: Record<(typeof BALANCES)[number], number>) => BALANCES.map(name => user[name]);
 
-/** What the player has gained and spent since the last call. */
 let before: number[] = [];
+/** What the player has gained and spent since this function was last called. */
 function gains(): Record<string, number> {
   const now = balancesOf(record.user);
   const changes = BALANCES.map((name, i) => [name, now[i]! - (before[i] ?? 0)] as const);

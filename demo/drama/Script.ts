@@ -21,7 +21,7 @@ interface StageState {
 interface Options {
   /** Returns the voice fields of a line. Only a few stories have voices. */
   voiceOf?: (speech: Speech) => DramaItem;
-  /** Options of branch stories that a later line asks about. The server remembers only those of the main story. */
+  /** Options of branch stories that a later line asks about. The server itself remembers only options of the main story. */
   remembered?: ReadonlySet<string>;
 }
 
@@ -30,7 +30,7 @@ const jump = (branch: string): DramaItem => ({ nextDrama: `${branch},${branch}` 
 export const idOf = (option: string, { id }: Pick<Section, 'id'>): string =>
   option.length > 2 ? option : option.length === 2 ? `preface_${option}` : `${id}_${option}`;
 
-/** Moves an object that is held up aside, when a role stands in the middle. */
+/** Moves the object that a step shows to the side, when a role stands in the middle. */
 function moveAside(step: DramaItem): DramaItem {
   const { storyBoardEx: held = '', roleImg, rolePos, roleShowArray } = step;
   const isThere = roleImg ? rolePos === 0 : roleShowArray?.includes(0);

@@ -6,7 +6,7 @@ import type { VoicedLine, Wanted } from './wanted';
 
 type Mood = keyof typeof voiceMoods;
 
-/** The voices of people and of the cat. Who is missing here doesn't speak. */
+/** The voices of people and of the cat. All others are silent. */
 const speakers: Readonly<Record<string, Person>> = {
   '[%NICK%]': 'heroine',
   '[%CAT%]': 'cat',

@@ -17,7 +17,7 @@ export interface Good {
   price?: { type: GoodsType; num: number };
 }
 
-/** An open icon, or a picture drawn by the demo (../pictures/goods.ts). */
+/** An icon from one of the open icon sets, or a picture drawn by the demo (../pictures/goods.ts). */
 export type Icon =
   | Emoji
   | 'tuna'

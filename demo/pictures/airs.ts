@@ -257,7 +257,7 @@ function shards(pen: Pen, moment: number): void {
 const clip = 'res/swf/xuzhang_suipian_swf/xuzhang_suipian_swf';
 const clipFrames = Array.from({ length: 40 }, (_, i) => `${clip}_${i}.jpg`);
 
-/** Frames for both players of the animation: one shows every fourth from 1, the other every second up to 285. */
+/** The frames of opening eyes. The effect plays every fourth one from 1; played slowly, every second one up to 285. */
 const lidFrames = pathsOf({ key: 'wakeup', begin: 1, end: 285, step: 2, interval: 70 });
 
 export default {

@@ -391,7 +391,7 @@ export default {
   [`${folder}/huan.png`]: turning,
   [`${folder}/draw_ten.png`]: golden(door(128, fan(3), '祈愿十次')),
   [`${folder}/draw_one.png`]: door(128, fan(1), '祈愿一次'),
-  // placed below the faces
+  // low in its picture, so that it lies below the heroes' faces
   [`${folder}/show_ssr.png`]: sketch(262, 116, pen => pen.drawImage(ribbon(226, 50, '前30次必遇SSR', 23)() as Picture, 36, 66)),
   'commonUI/first_discount_8.png': ribbon(96, 38, '首次8折', 17),
   [`${folder}/rule.png`]: sketch(40, 40, pen => {

@@ -217,7 +217,7 @@ export const feature: Feature = {
       return { result: true, addMoodNum: food.mood * num };
     },
 
-    /** Includes the grass that was harvested automatically since the player opened the balcony: her screen still shows it as standing. */
+    /** Harvests the grass. Returns also what was harvested automatically while the player had the balcony open. */
     'cat/doReceiveCatGrass': (_, player, world) => {
       const getGrassNum = player.cat.autoHarvested + harvest(player, world.now, world);
       player.cat.autoHarvested = 0;

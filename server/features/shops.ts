@@ -20,7 +20,7 @@ const offer = (id: number, [goodId, goodNum]: [number, number], [payType, payNum
   payNum,
 });
 
-/** Oath cards for shards. Dismantling one returns a sixth of its price. */
+/** The oath cards that are sold for shards. Dismantling a card returns a sixth of its price. */
 const cards: readonly CardExchangeDTO[] = [16, 23, 4, 8, 15, 21, 10, 6, 1, 20].map(cardId => {
   const { cardQuality } = deck[cardId]!;
   return { cardId, cardCost: [{ type: GoodsType.TATTER, num: tattersFor(cardQuality) * 6 }], cardQuality };

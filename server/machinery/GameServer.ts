@@ -42,7 +42,7 @@ export interface Cookies {
 
 interface Answer {
   text: string;
-  /** Only for answers that the server keeps. */
+  /** The receipt of an answer that the server keeps until it has arrived (KeptAnswers.ts). */
   receipt?: string;
 }
 

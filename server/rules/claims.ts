@@ -26,7 +26,7 @@ export interface Reward extends Period {
   goods: readonly Goods[];
 }
 
-/** The reward's state in most answers. */
+/** The state of a reward, by the numbers that most answers use. */
 export const stateOf = (player: Player, { name, isReached, ...period }: Reward): 0 | 1 | 2 =>
   hasClaimed(player, name, period) ? RewardState.CLAIMED : isReached ? RewardState.DUE : RewardState.FAR;
 
@@ -36,7 +36,7 @@ const missionStates = {
   [RewardState.CLAIMED]: MissionState.DONE,
 } as const;
 
-/** The reward's state in the answers about missions and the grid. */
+/** The state of a reward, by the numbers in the answers about missions and the grid. */
 export const missionStateOf = (player: Player, reward: Reward): 0 | 1 | 2 => missionStates[stateOf(player, reward)];
 
 export const isClaimable = (player: Player, reward: Reward): boolean => stateOf(player, reward) === RewardState.DUE;

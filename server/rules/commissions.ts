@@ -32,7 +32,7 @@ const RANDOM_REWARD_CHANCE = 0.35;
 const { DIAMOND, CATCOIN, JINGSHEN, DEBRISNEW, CARDSTAR_UPGRADE_METERIAL, CLOTHESMETERIAL, SANDOFTIME, DRAW_MATERIAL } = GoodsType;
 const { DELEGATE_POWER, DELEGATETICKET, PRESENT, SYNTHETICTICKET, CLOTHESCOIN } = GoodsType;
 
-/** The hero and the two attributes that raise a team's score, one entry after the other for successive steps. Hero 0 prefers nobody. */
+/** The hero and the two attributes that raise a team's score, one entry for each step in turn. Hero 0: all heroes count alike. */
 const preferences = [
   { personId: 1, recommendAble: '1,2' },
   { personId: 3, recommendAble: '1,4' },

@@ -242,7 +242,7 @@ export function deliver(player: Player, world: World): void {
     const next = episodesOf(personId).find(one => !player.talks[idOf(one)] && stateOf(player, one, world) === 2);
     if (!next) continue;
     const begun = momentOf(next, world.now);
-    // A message from before the player's last answer would stand above it, where the game offers no reply.
+    // A message dated before the player's last answer would stand above that answer, where the player can't reply. So the hero waits a day.
     if (last && begun < sentMessages(...last).at(-1)!.at) continue;
     player.talks[idOf(next)] = { begun, replies: [], isRead: false };
     const { answerType, answerMsg, messageTime, messageId } = recordOf(player, sentMessages(next, player.talks[idOf(next)]!).at(-1)!);

@@ -49,7 +49,7 @@ export function levelAfter({ level: now, star, needExp }: UserCardDTO, exp: numb
   return { level, needExp: CardLevelConfig.getCardExpBuyLevel(level) - into };
 }
 
-/** Chooses one more unit of a material. Returns why no further unit can follow, if so: the card is full, or the coins are spent. */
+/** Chooses one more unit of a material. Returns a reason if this was the last possible unit: the card is full, or the coins are spent. */
 export function chooseMaterialToLevelUp(
   card: UserCardDTO,
   materials: readonly CardLevelMaterial[],

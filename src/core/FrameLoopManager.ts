@@ -11,15 +11,15 @@ const SECOND = 1000;
 
 type Pass = (seconds: number) => void;
 
-/** The registered functions by name. The seconds that passed until the time `told` have been reported to the function. */
+/** The registered functions by name. `told` is the time up to which a function knows the seconds that have passed. */
 const loopFuns = new Map<string, { handler: Pass; told: number }>();
 session.onLogout(() => loopFuns.clear());
 
-/** The game's two regular jobs: running registered functions once a second, and checking the texture memory every 10 frames. */
+/** Runs registered functions once a second. On a developer's machine it also warns when textures take too much memory. */
 export const FrameLoopManager = {
   m_frameIndex: 0,
 
-  /** Starts both jobs. They go on while the game is paused. */
+  /** Starts to run the functions, also while the game is paused. */
   begin(): void {
     wallClock.frameLoop(10, FrameLoopManager, FrameLoopManager.FrameUpdate);
     wallClock.loop(SECOND, FrameLoopManager, FrameLoopManager.loopUpdate);

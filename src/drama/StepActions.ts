@@ -24,8 +24,8 @@ export class StepActions extends DramaPart {
   }
 
   /**
-   * Ends the movement of the background if the scene has changed or a skipped step has ended it. A repeating shake that began on the way
-   * continues.
+   * After a skip: ends the movement of the background if the scene has changed or a skipped step would have ended the movement. A repeating
+   * shake that began in a skipped step continues.
    */
   override catchUp({ here, isOtherScene }: SkippedSteps): void {
     const { sceneBg, box_active } = this.chapter;

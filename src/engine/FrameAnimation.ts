@@ -58,7 +58,7 @@ export class FrameAnimation extends Animated implements TextureUser {
     art.changesOften = true;
   }
 
-  /** Sets the frames. Other animations can play them too, by the name. */
+  /** Sets the frames. With a `name` they are stored, so that other animations can play them by this name. */
   loadImages(frames: readonly string[], name = ''): this {
     return this.take({ frames }, name);
   }

@@ -77,7 +77,7 @@ export class Chat extends ChatUI {
   }
 
   private touchClickHandle(): void {
-    // The menu also comes back when `closeLayer` removes this layer first: the hero's line may end at the moment of the tap.
+    // The menu returns with the removal of this layer, since `closeLayer` may remove the layer before `leave` does.
     this.once('removed', this, this.showMenuAgain);
     this.leave();
   }

@@ -55,7 +55,7 @@ export class RoomHero {
 
   // The figure
 
-  /** Undefined until the player can meet the hero, while his figure is loading, and when the room is closed. */
+  /** The hero's figure. Undefined until the player can meet him, while the figure is loading, and when the room is closed. */
   get figure(): Figure | undefined {
     return this.view.box_people.childAt(0) as Figure | undefined;
   }

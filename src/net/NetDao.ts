@@ -92,7 +92,7 @@ type Options<Name extends CallName> = Callbacks<Answer<Name>> &
 type Wrapper<Name extends CallName> = keyof Values<Name> extends never
   ? (options?: Options<Name>) => void
   : (values: Given<Name>, options?: Options<Name>) => void;
-/** Derived from the rows, so that "go to definition" leads from a call to its row. */
+/** The functions for all calls. Their type is made from the rows, so that an editor finds the row of a call by "go to definition". */
 type Wrappers = { readonly [Name in keyof typeof calls]: Name extends CallName ? Wrapper<Name> : never };
 
 type AnyValues = Readonly<Record<string, number | string | undefined>>;

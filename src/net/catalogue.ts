@@ -52,8 +52,8 @@ export interface Call<Address extends string = string, Filled extends Fields = F
 }
 
 /**
- * The example that a row needs for its answer: `{}` for an object without lists; a number or a text is what the caller gets when the
- * server sends nothing.
+ * The example of the answer that a row of the catalogue needs: `{}` for an object without lists. If the answer is a number or a text, the
+ * caller gets the example when the server sends nothing.
  */
 type ExampleArgs<Reply> = null extends Reply
   ? []
@@ -84,7 +84,7 @@ const get = row('GET');
 const post = row('POST');
 const alertWhenLost = true;
 
-// Parts of the examples of several answers. Empty rows of a list are removed.
+// Examples that several answers share. An example with a row lets `normalize` check all rows of the list.
 const rows = [{}] as const;
 const goods = [{ num: 0 }] as const;
 const starTrack = {

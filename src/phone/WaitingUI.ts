@@ -12,7 +12,7 @@ import { waitingUI } from './ui/waitingUI';
 
 const RING = 'res/sound/phone/calling_send.wav';
 
-/** The cards behind the calls of the four heroes, as long as the player has chosen none. */
+/** For each hero the card that is the background of his calls until the player chooses another one. */
 const cards = [1, 21, 51, 3];
 
 const refusable: readonly string[] = [PhoneCallOrigin.PHONE_FROM_MAIN, PhoneCallOrigin.PHONE_FROM_NOTICE];

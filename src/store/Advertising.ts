@@ -22,7 +22,7 @@ const rewards: Partial<Record<number, (answer: MaterialsDTO) => void>> = {
 const PAUSE = 1000;
 
 interface Video {
-  /** An `AdVideoType`. */
+  /** What the video is watched for, one of `AdVideoType`. */
   adId: number;
   /** The phone's name for the reward. */
   rewardName: string;

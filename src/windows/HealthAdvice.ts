@@ -56,7 +56,7 @@ export const loadStartFiles = (): void => loader.load([...adviceFiles, ...waitin
 /** The health advice, shown for 3.5 seconds while the files of the first screens are loaded. */
 export class HealthAdvice extends ViewNode {
   private waitsFor = 2;
-  /** Shows on the dark stage when the advice has faded out and files are still missing. */
+  /** The waiting sign, which shows when files are still missing after the advice has faded out. */
   private readonly sign = new WaitingSign();
 
   /** `over` is called at the end, to open the login window. */

@@ -5,7 +5,7 @@ import type { Node, Point } from '../../src/engine/Node';
 import type { LittleScene } from '../../src/active/LittleScene';
 import { perform, type Performance } from '../drama/perform';
 
-/** The line of the story behind the interactive scenes. */
+/** The line with which the story continues after the interactive scenes. */
 export const AFTER = '然后呢？';
 export const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
 export const sceneStep = (hd_active: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '', hd_active, ...more });

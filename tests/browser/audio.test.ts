@@ -11,7 +11,7 @@ beforeAll(async () => {
 test('looped music has no gap', async () => {
   const { loud, steepest } = await page.evaluate(() => globalThis.playLoop());
   expect(loud).toBeCloseTo(16_000 / 32_768, 1);
-  // The steepest step of a pure tone of 400 Hz, played with 44,100 samples a second or more.
+  // The largest step between two samples of a pure tone of 400 Hz, at 44,100 samples a second or more.
   expect(steepest).toBeLessThan(loud * ((2 * Math.PI * 400) / 44_100) * 1.1);
 });
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { browser } from './browser';
 import { openGame } from './openGame';
 
-/** Both runs share one account, so each has a call and a bill of its own. */
+/** Both tests play the same account, so each has a call and a bill of its own. */
 test.each([
   {
     held: 'upright',

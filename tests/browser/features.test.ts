@@ -16,7 +16,7 @@ test('a new player remembers, reads, opens her first chest and wins her first fi
   await page.close(); // otherwise the page would go on drawing
 });
 
-/** Taps that lead from the main room to each feature and back. A name behind "?" is only looked for. */
+/** Taps that lead from the main room to each feature and back. What has a "?" before its name must be visible, but is not tapped. */
 const features = [
   'btn_notice ?欢迎来到月丘 btn_close',
   'btn_dairyTask ?敲敲他的风铃 btn_back',

@@ -13,9 +13,9 @@ export type Stroke = readonly Point[];
 
 declare global {
   var driver: {
-    /** Waits until a node, or the text on it, lies still and takes taps. Returns its point in the window. Waiting is sped up. */
+    /** Runs the game fast until the node with this name or text lies still and takes taps. Returns the place of the node in the window. */
     locate: (name: string) => Promise<Point>;
-    /** Whether a node can be tapped 400 ms later. Tests tap through a story until this is true. */
+    /** Runs the game for 400 ms, then returns whether a node can be tapped. Tests tap through a story until this is true. */
     canTap: (name: string) => Promise<boolean>;
     /** The path of the picture in the topmost node of this name. */
     pictureIn: (name: string) => string | undefined;
@@ -60,7 +60,7 @@ globalThis.requestAnimationFrame = act => frames.push(act);
 
 /** The stage of the game; `undefined` until the login screen shows. */
 let stage!: Stage;
-/** Milliseconds that the game takes over from one frame at most. */
+/** Milliseconds by which a single frame can move the game's clock. */
 const MAX_FRAME = 230;
 
 /** Runs the game for `ms` at once, without drawing. */
@@ -100,7 +100,7 @@ function inWindow(at: Point): Point {
   return { x, y };
 }
 
-/** Where in the window a tap meets a node, found by its name or its text. The topmost match counts. */
+/** The point of the window where a tap meets the topmost node with this name or text; `undefined` when something covers the node. */
 function tapPointOf(word: string): Point | undefined {
   for (const node of nodesNamed(word, stage)) {
     const at = node.middleOnStage;

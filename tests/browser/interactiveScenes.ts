@@ -6,7 +6,7 @@ import type { PlayerInput } from '../helpers/PlayerBot';
 
 type Drag = (thing: Node, x: number, y?: number) => Promise<void>;
 
-/** The interactive scenes before the first fight, found by a node in them, with the next drag that each needs. */
+/** Makes the next drag in each interactive scene before the first fight. The key is the name of a node that only this scene has. */
 const scenes: Readonly<Record<string, (scene: Node, drag: Drag) => Promise<void>>> = {
   towel: (scene, drag) => {
     const { towel } = scene as SlideWipe;

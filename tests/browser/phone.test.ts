@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { browser } from './browser';
 import { openGame } from './openGame';
 
-/** Both runs share one account: messages that were answered and gifts that were taken are not offered again. */
+/** Both tests play the same account, in which answered messages and received gifts are not offered again. */
 test.each([
   {
     held: 'upright',

@@ -12,7 +12,7 @@ const screen = () => CardOperationBreakNew.Instance;
 const designs = () => (screen().list_break.array as UserCardDTO[]).map(({ cardId }) => cardId);
 const sums = () => [screen().lbl_chocked_num.text, screen().num_sl.text];
 
-/** Opens the breaking of cards for 陆小川. Two of his cards are alike and not locked. */
+/** Opens the screen for breaking down cards, with those of 陆小川. Two of them are alike and not locked. */
 async function open(): Promise<CardGame> {
   const play = await playCards('late');
   play.game.open(FormID.CARDOPERATION);

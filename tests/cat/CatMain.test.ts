@@ -25,7 +25,7 @@ afterEach(() => on.game.end());
 
 const mood = () => Number(on.cat.lbl_mood_num.text);
 const closeRewards = () => on.tap(ShowReward.Instance.lbl_mask, 800);
-/** Number of visible figures of the cat. It must be 1 also while two of them take turns. */
+/** Number of visible figures of the cat. There must always be one, also while it is exchanged. */
 const visibleCats = () =>
   [on.cat.box_sk_cat, on.cat.box_sk_cat_eat, on.cat.box_sk_cat_touch].filter(({ visible, alpha }) => visible && alpha > 0).length;
 

@@ -34,7 +34,7 @@ test('a drama has its steps, its right answers and the files that it needs', () 
   const needs = query().GetDramaResData(EVENING);
   const urls = needs.map(({ url }) => url);
   expect(needs).toContainEqual({ url: 'res/sound/music/song_unfinished.mp3', type: 'sound' });
-  // listed once, although the hero speaks often
+  // The hero's figure is listed once, although he speaks often.
   expect(urls.filter(url => url.endsWith('.sk'))).toEqual(['res/spine/ambrel_pifu/ambrel_pifu.sk']);
   expect(needs.filter(({ anim }) => anim)).toHaveLength(choiceButtonFrames.length);
   expect(needs).toContainEqual({ url: 'res/ani/storyUI.atlas', type: 'atlas' });

@@ -31,7 +31,7 @@ async function open(): Promise<void> {
   game.open(FormID.SWEET_ENCOUNTER);
   await game.run(600);
 }
-/** Prepares the player's luck so that the next throw shows this number. */
+/** Changes the player's luck until the next throw of the die will show this number. */
 function prepareThrow(face: number): void {
   while (1 + Math.floor(6 * roll({ luck: record.luck })) !== face) record.luck++;
 }

@@ -5,7 +5,7 @@ import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
 import { flushPromises, memoryFolder } from '../helpers/memoryFolder';
 
-// Without an audio device, 16,000 bytes last one second.
+// Without an audio device, the game estimates how long a sound lasts: one second for 16,000 bytes.
 const twoSeconds = ' '.repeat(32000);
 const realMachine = files.machine;
 

@@ -32,7 +32,7 @@ async function look(chapter: number): Promise<Game> {
   return game;
 }
 
-/** Where trees differ from the rule that an answer has a plate with a text, and two lines. */
+/** Most answers have one plate with a text, and two lines. These have more or fewer. */
 const secondPlates = new Set(
   `10012 10010021 10010031 10010032 20010010011 20010010012 20010010022 40010010011 40010010012 40010010010011 50012 50010010010011
   50010010010012 60010012 60010010011 60010010012 60010010010010010022 70022 70010011 80010010010012 80010010010010012 90012 90010010010022
@@ -46,7 +46,7 @@ const singleLines = new Set(
 const thirdLines = new Set(
   '10010021 10010031 40010010012 40010010010011 4001001001001112 50010010010011 60010010011 90010010010010010011'.split(' '),
 );
-/** The number of texts on the main line of each section, and the lines and points that have names besides those of the answers. */
+/** For each chapter: the number of further texts at the start of each section, and the names of further lines and points. */
 const trees: readonly (readonly [titles: string, others?: string])[] = [
   ['1201111', 'img_point_10010021 img_point_10010031'],
   ['1110030'],
@@ -82,7 +82,7 @@ test.each(trees.map((tree, index) => [index + 1, ...tree] as const))(
     const pieces = nodesOf(new treeViews[chapter - 1]!());
     const names = pieces.flatMap(({ name }) => name || []);
     expect(names.toSorted()).toEqual([...answers, ...starts.flat(), ...others.split(/\s+/).filter(Boolean)].toSorted());
-    // Without a name a piece belongs to the main line, which is light but for one line in three chapters.
+    // Lines without a name belong to the main line. All of them are light, except one line in each of three chapters.
     const darkLines = pieces.filter(piece => !piece.name && piece instanceof Image && piece.skin === 'poltTreeMap/drak_line.png');
     expect(darkLines).toHaveLength([5, 6, 8].includes(chapter) ? 1 : 0);
   },

@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { expect, test } from 'vitest';
 import { serveFolder } from '../../tools/serveFolder.mjs';
 
-/** A folder with a file that exists and can't be read from its beginning. */
+/** A folder that has a file whose content can't be read. */
 const folder = '/proc/self';
 
 test.runIf(existsSync(`${folder}/mem`))('a read error in a data file fails only its own download', async () => {

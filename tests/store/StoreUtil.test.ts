@@ -20,7 +20,7 @@ import { play, type Game } from '../play';
 let game: Game;
 let calls: string[];
 
-/** Starts the game with a phone that answers payments by `system`. `buy` buys 60 diamonds for 6 yuan, doubled the first time. */
+/** Starts the game with a phone whose payments end as `system` says. `buy` buys 60 diamonds for 6 yuan, doubled the first time. */
 async function begin(system: Partial<System> = {}): Promise<void> {
   game = await play({ account: 'late' });
   calls = connectPhone(game, system);

@@ -19,7 +19,7 @@ async function open(): Promise<void> {
 }
 const closeRewards = () => game.press(ShowReward.Instance.lbl_mask);
 
-/** For each tab 1 with a red dot, 0 without. */
+/** A number for each tab: 1 if it has a red dot, otherwise 0. */
 const dots = () => board().sift_box.list_sift.cells.map(({ img_red }) => Number(img_red.visible));
 const halves = () =>
   board().list_hudong.cells.map(({ lbl_title, box_win, box_lose }) => ({

@@ -31,7 +31,7 @@ afterEach(() => {
 });
 
 const { PLOTMAINCHAPTER, PLOTENTRANCEMAIN, CHUYOUHEROFOSTER, DRAWCARD, CARDOPERATION, APPOINTMENT, DELEGATEMAINNEW, CAT_MAIN } = FormID;
-/** Screens to which the missions lead. Kinds without a screen are counted by themselves. */
+/** The screens to which the missions lead. Missions without a screen are fulfilled by playing on. */
 const places: Readonly<Record<keyof typeof MissionType, readonly FormID[]>> = {
   READ_POLT: [PLOTMAINCHAPTER],
   READ_BRANCH_POLT: [PLOTENTRANCEMAIN],

@@ -8,7 +8,7 @@ import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { computer_inputUI } from './ui/computer_inputUI';
 
-/** The name of the bird in the hint, and the place where the bird has run to. */
+/** The password: the bird in the photograph, a plover, and the mist into which it has run. */
 const PASSWORD = 'PLOVERMIST';
 const MOST = 12;
 const lines = ['QWERTYUIOP', 'ASDFGHJKL', 'ZXCVBNM'];

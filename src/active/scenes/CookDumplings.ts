@@ -14,7 +14,7 @@ import { cookDumplingsUI } from '../ui/cookDumplingsUI';
 /** The recipe: for each of the five choices, the position of the right offer from the top, 1 to 3. */
 const m_resultOperation = [1, 2, 1, 1, 3];
 
-/** x of the lid when the pot is closed; it is 0 beside the pot. A lid dragged past `HALF` slides on by itself, in both directions. */
+/** Distance between the open and the closed lid. After `HALF` of it, the dragged lid slides on by itself. */
 const WAY = 505;
 const HALF = 250;
 /** Position of the pot in the coordinates of the plates' and the cups' box. A plate or cup is used at a distance below `near`. */

@@ -2,7 +2,7 @@
 export interface FrameSequence {
   key: string;
   begin: number;
-  /** The number of the last picture. It is shown only if the steps reach it exactly. */
+  /** The largest number of a picture. With a `step` above 1, the last picture may have a smaller number. */
   end: number;
   step: number;
   /** Milliseconds per frame. */

@@ -46,8 +46,8 @@ export class BranchRules extends DramaPart {
   }
 
   /**
-   * Stores for each answer of a question whether it was chosen: under the key of the answer, and under the drama's id with this key, by
-   * which other dramas ask for it.
+   * Stores whether each answer to a question was chosen: under the answer's key for this drama, and under "<drama>_<key>" for the dramas that
+   * follow.
    */
   note(taken: string, answers: readonly Answer[]): void {
     for (const { key } of answers) for (const name of [key, `${this.chapter.dramaIndex}_${key}`]) this.answers.set(name, key === taken);
@@ -92,7 +92,7 @@ export class BranchRules extends DramaPart {
     if (way?.fatal) this.m_arrChooseChoiceResult.length = 0;
   }
 
-  /** Chooses by one answer that was given before: "branch otherwise,branch if given,answer". */
+  /** Chooses the branch by an earlier answer. The step names "branch if not given,branch if given,answer". */
   netDramaHandle(item: DramaItem): void {
     const [otherwise = '', matched = '', answer = ''] = item.netDrama!.split(',');
     const tree = chapterAsked(item, this.stored);

@@ -115,7 +115,7 @@ function remembered(key: string, { stored, took }: Past): Way | undefined {
   return { branch, feeling: memory.isFelt && branch };
 }
 
-/** "lost,won": by the last interactive scene. "won,lost,dice": by the duels. "…,…,OPTION": by the answer in chapter 4. */
+/** Chooses the branch by a result: "lost,won" by the last interactive scene, "won,lost,dice" by dice duels, "…,…,OPTION" by an answer. */
 export function resultDrama([first, second, third, ...rest]: readonly string[], { hasWon, duels, took }: Past): Way | undefined {
   if (!first || !second || rest.length) return undefined;
   if (third === undefined) {
@@ -130,7 +130,7 @@ export function resultDrama([first, second, third, ...rest]: readonly string[], 
   return { branch: !took(OPTION_CHAPTER, '40011') && took(OPTION_CHAPTER, '40012') ? '40012' : '40011' };
 }
 
-/** "key when lost,key when won,branch when won,branch when lost": by the graded questions. */
+/** Chooses the branch by the graded questions: "key when lost,key when won,branch when won,branch when lost". */
 export function choiceDialogResult(fields: readonly string[], { isAllRight }: Past): Way | undefined {
   const [failed = '', won = '', success = '', failure = ''] = fields;
   if (fields.length !== 4) return undefined;

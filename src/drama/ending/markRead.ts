@@ -43,7 +43,7 @@ function markMain(back: () => void): void {
   const { chapterRead: chapterId, sectionDiscRead: plotId } = CommonParams;
   const record = UserPlotData.userDiscData_new[chapterId]?.find(row => row.plotId === plotId);
   if (record?.finished) return openPlotScreen();
-  // Read before the report: after a lost answer the record is reloaded, and already has the next section.
+  // The player's progress before the report. If the answer gets lost, the record is reloaded and already has the next section.
   const reached = CommonParams.userInfo.plotId;
   const success = (answer: Done<MarkReadDTO>) => {
     if (!answer.result) return back();

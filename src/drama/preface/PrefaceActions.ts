@@ -249,7 +249,7 @@ export class PrefaceActions extends StepActions {
     Tween.to(anim_cloud, { alpha: 1 }, 300, { replace: true });
   }
 
-  /** Lets the clouds go. Without frames `done` is called at once. */
+  /** Plays the end of the cloud animation, removes the clouds and calls `done`. */
   stopCloud(done: () => void): void {
     const { anim_cloud } = this.chapter;
     const coda = this.clouds[2]!;

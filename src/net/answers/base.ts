@@ -16,9 +16,9 @@ export type Done<Gains = unknown> = ({ result: true } & Gains) | Declined;
 export interface Declined {
   result: false;
   state?: number;
-  /** The reason in some other calls: an error code that is shown to the player. */
+  /** Some calls send the error code here instead of in `state`. */
   errorCode?: string;
-  /** The reason in a third group of calls: the key of a text, which the caller must show. */
+  /** Some calls send the key of a text instead of an error code. The caller has to show this text. */
   msg?: string;
 }
 

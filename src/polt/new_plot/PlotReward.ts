@@ -91,7 +91,7 @@ export class PlotReward extends polt_rewardUI {
   }
 
   private stageTapped(stage: UserStarPeriodRewardDTO): void {
-    // A tutorial asks for a reward that the player has already claimed.
+    // The tutorial goes on when the player has already claimed the reward that it asks for.
     if (stage.isReward === RewardState.CLAIMED && Help.Instance.displayed) return leadOn();
     if (stage.isReward !== RewardState.DUE || !this.period) return PopUpStarRewardPreview.Instance.init(stage);
     NetDao.plot_getStarPeriodReward(

@@ -64,8 +64,8 @@ export interface Section {
 }
 
 /**
- * A piece with a name is dark until the player has chosen its answer. `first` is light until the server names the choice, `always` is light
- * for every player.
+ * Pieces that are light although the player has not chosen their answer: `first` until the server has sent the player's choices, `always` for
+ * every player.
  */
 export type Light = 'first' | 'always';
 

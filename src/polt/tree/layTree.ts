@@ -71,7 +71,7 @@ class SectionPlan {
   readonly texts: Text[] = [];
   /** The end of the main line. */
   private at: Place;
-  /** The name of the next line, or that it is dark. */
+  /** What is special about the next line: its name, or "dark". */
   private nextLine = '';
   private questions = 0;
   private titles = 0;
@@ -87,7 +87,7 @@ class SectionPlan {
     const { piece, texts } = startButton({ x: start.x, y: start.y - START.line }, id, index);
     this.pieces.push(piece);
     this.texts.push(...texts);
-    // Small differences in height between two sections hide where answers meet, or else behind the start button.
+    // When two sections differ by a few points in height, the step lies where answers meet, or else behind the start button.
     const isStraight = next && isLevel(start, next) && !parts.some(hasMeeting);
     this.at = { x: start.x + START.to, y: isStraight ? next.y : start.y };
     for (const part of parts) this.lay(part);

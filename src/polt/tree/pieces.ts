@@ -81,7 +81,7 @@ export function fromAnswer(end: Place, to: Place, name?: string): Picture {
 
 export const point = ({ x, y }: Place, name?: string): Picture => picture('point', { x: x - 17, y: y - 17 }, [34, 34], name);
 
-/** A plate with its text. The way goes on at `end`. */
+/** A plate with its text. The next line begins at `end`. */
 export function plate({ x, y }: Place, width: number, label: string, name?: string): { piece: Picture; text: Text; end: Place } {
   const corner = { x: x - LAP, y: y - 23 };
   return {

@@ -36,7 +36,7 @@ import { WelfareMain } from '../../../src/store/WelfareMain';
 import { playCards, type CardGame } from '../../cards/cardGame';
 
 interface Button {
-  /** Opens the screen of the button. */
+  /** Opens the screen on which the button is. */
   open?: (game: CardGame) => unknown;
   /** Prepares the purchase and returns the node for the last tap. */
   prepare: (game: CardGame) => Node | Promise<Node>;

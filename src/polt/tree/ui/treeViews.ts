@@ -1,12 +1,20 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, View, type NodeDef } from '../../../engine/view';
 import { layTree } from '../layTree';
 import { trees } from '../trees';
 
-/** The choice trees of the data chapters, from the first on. */
-export const treeViews = trees.map((tree, index) =>
-  View(`ui.plotUI.${tree.view}`, {
+/** The choice trees of the data chapters, from the first on. A tree is laid out when it is first needed, not at the start of the game. */
+export const treeViews = trees.map((tree, index) => {
+  let sections: NodeDef[] | undefined;
+  const panel = {
+    type: 'Panel',
+    name: 'panel_1',
+    scroll: 'x',
     ...everywhere,
-    children: [{ type: 'Panel', name: 'panel_1', scroll: 'x', ...everywhere, top: tree.top ?? 0, children: layTree(index + 1, tree) }],
-  }),
-);
+    top: tree.top ?? 0,
+    get children() {
+      return (sections ??= layTree(index + 1, tree));
+    },
+  } as const;
+  return View(`ui.plotUI.${tree.view}`, { ...everywhere, children: [panel] });
+});
 export type TreeView = InstanceType<(typeof treeViews)[number]>;

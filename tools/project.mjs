@@ -50,7 +50,7 @@ function havePackages() {
   if (!existsSync(join(root, 'node_modules/.package-lock.json'))) return false;
   const there = readJson('node_modules/.package-lock.json').packages;
   const asked = Object.entries(readJson('package-lock.json').packages).filter(([path]) => path);
-  // Missing optional packages are those for other systems.
+  // An optional package may be missing, since it may be for another operating system.
   return asked.every(([path, { version, optional }]) => (there[path] ? there[path].version === version : optional));
 }
 

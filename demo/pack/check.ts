@@ -107,7 +107,7 @@ const skeletonIds = /\bQuerySpine\(\s*'([^']+)'/g;
 type SourceFile = readonly [file: string, text: string];
 
 interface ScreenCode {
-  /** The name that the constructor of the screen passes on; empty without one. */
+  /** The name of the screen, from the `super(…)` in its constructor; empty without one. */
   name: string;
   file: string;
   text: string;

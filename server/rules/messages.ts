@@ -178,7 +178,8 @@ function talkWith(player: Player, messageId: number): [Episode, Talk] {
 }
 
 /**
- * Handles a tap on a message. The hero's last message returns the answers to it. An answer is sent, and returned with the hero's replies.
+ * Handles a tap on a message. For the hero's last message, returns the answers that the player can choose from. For one of these answers,
+ * sends the answer and returns it with the hero's replies.
  */
 export function answer(player: Player, messageId: number, world: World): PhoneMessageDTO[] {
   const [episode, talk] = talkWith(player, messageId);
@@ -199,8 +200,8 @@ export function answer(player: Player, messageId: number, world: World): PhoneMe
 }
 
 /**
- * The number of conversations in which the player can still give an answer. Infinity before the phone is unlocked: the mission then says
- * what opens it.
+ * The number of conversations in which the player can still give an answer. Infinity before the phone is unlocked, so that the mission
+ * about messages still shows and says what unlocks the phone.
  */
 export const openTalks = (player: Player, world: World): number =>
   player.user.mentalLevel < PHONE_LEVEL

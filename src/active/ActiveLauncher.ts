@@ -43,7 +43,7 @@ const rows = new Map(Object.values(parts).flatMap(part => Object.entries(part ??
  * scene.
  */
 const failed = new Set<string>();
-/** Changes with each story, so that a scene still loading for the last one is dropped. */
+/** A new object for each story, so that a scene is dropped when its story has ended while the scene was loading. */
 let story = Symbol();
 
 /**

@@ -105,7 +105,7 @@ export class LittleScene extends ViewNode {
   protected finish(fade = 1000, result?: string | number): void {
     tip.close();
     clock.clearAll(this);
-    // If the story continues already, the fading scene still keeps taps from it.
+    // The story may continue already, but takes no taps until the scene has faded out.
     const isContinued = !this.m_nCallBack;
     for (const child of this.children) child.mouseEnabled = false;
     this.offAll('down');

@@ -19,7 +19,7 @@ const placeOf = ({ plotId = '' }: DelegateTaskDetailDTO) => {
 export const isSurveyLost = (step: DelegateTaskDetailDTO, quickTimes: number): boolean =>
   unanswered('doDelegateExplore', { ...placeOf(step), quickTimes }) !== undefined;
 
-/** Asks the server for the result of a survey: of a fight of the main story by its plot id, otherwise of the current step. */
+/** Asks the server for the result of a survey or of a fight in the main story. */
 export function explore(
   step: DelegateTaskDetailDTO,
   { cardOrders = '', quickTimes = 0 }: Way,

@@ -17,8 +17,8 @@ const CLIP = 'res/swf/xuzhang_suipian_swf/xuzhang_suipian_swf.swf';
 const PATIENCE = 5000;
 
 /**
- * The background of the scene, and the transitions between backgrounds. The name of `sceneBg` is the path of the scene's picture, also
- * while an effect shows another one in it.
+ * The background of the scene, and the transitions between backgrounds. The name of `sceneBg` is always the path of the scene's picture, even
+ * while an effect shows another picture there.
  */
 export class ScenePicture extends DramaPart {
   /** Releases the lock of the running transition. Returns false when that was done before, or when another transition has started. */
@@ -46,7 +46,7 @@ export class ScenePicture extends DramaPart {
     return Boolean(scenePic) && this.pathOf(scenePic!) !== this.chapter.sceneBg.name;
   }
 
-  /** Index of the step with which the scene of the last step begins; -1 when that is the current scene. */
+  /** Finds the scene in which `steps` end: the index of its first step, or -1 for the current scene. */
   beginOf(steps: readonly DramaItem[]): number {
     let begin = -1;
     let { name: path } = this.chapter.sceneBg;

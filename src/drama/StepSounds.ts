@@ -7,7 +7,7 @@ import { clock } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
 import { DramaPart, type SkippedSteps } from './DramaPart';
 
-/** Reading time of a line in milliseconds: how long a voice without a known length is waited for, and lasts when it is not heard. */
+/** Milliseconds that the player needs to read a line. The story waits this long when the length of the line's voice is unknown. */
 export const readingTime = (line: string): number => 1500 + 33 * line.length;
 /** Whether the music ends with the dialogue. */
 const endsMusic = ({ stopMusic, dialogFrameEndAnim }: DramaItem): boolean => isOn(stopMusic) && isOn(dialogFrameEndAnim);

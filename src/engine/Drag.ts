@@ -1,7 +1,7 @@
 import type { Node } from './Node';
 import { stage } from './Stage';
 
-/** Limits for the node's (x, y) in its parent's coordinates: x, y, width, height. With a height of 0 it moves along a line. */
+/** Limits for the node's (x, y) in its parent's coordinates: x, y, width, height. With a height of 0 the node moves along a line. */
 export type DragArea = readonly [x: number, y: number, width: number, height: number];
 
 const within = (value: number, from: number, length: number): number => Math.min(Math.max(value, from), from + Math.max(0, length));

@@ -11,7 +11,7 @@ const itemsOf = (box: Node): Node[] => {
 };
 const isItem = (node: Node): boolean => /^item\d+$/.test(node.name);
 
-/** A group of items, one of which is selected by a tap or by code. If it is a button, its `selected` is set. */
+/** A group of items, one of which is selected by a tap or by code. Buttons among them show the selection by their `selected`. */
 export class Tab extends withProperties(Box, { selectedIndex: -1 }) {
   /** Called when the selection changes. */
   selectHandler: ((index: number) => void) | undefined = undefined;

@@ -30,7 +30,7 @@ import type { heroFosterUI } from './ui/heroFosterUI';
 /** Touches until the wind chime has to rest. */
 const TOUCH_COUNT = 3;
 const CHAT_CHANCE = 0.05;
-/** Milliseconds before the chime and its light fade in or out, and those of the fade. */
+/** The chime and its light fade in or out after this many milliseconds, and for as long. */
 const FADE = 200;
 /** Frames after which the next touch counts, even if the hero is still talking. */
 const LONGEST_TALK = 120;

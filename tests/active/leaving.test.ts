@@ -55,7 +55,7 @@ test.each([
 describe('on a bad network', () => {
   const { read } = files.machine;
   afterEach(() => (files.machine.read = read));
-  /** Replaces the network for the files of the interactive scene. */
+  /** Simulates a bad line: each file of the interactive scene first waits for `network`, and fails with it. */
   const travelBy = (network: () => Promise<void>) =>
     (files.machine.read = (path, options) =>
       path.includes('email_reply') ? network().then(() => read(path, options)) : read(path, options));

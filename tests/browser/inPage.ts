@@ -60,7 +60,7 @@ globalThis.requestAnimationFrame = act => frames.push(act);
 
 /** The stage of the game; `undefined` until the login screen shows. */
 let stage!: Stage;
-/** Milliseconds by which a single frame can move the game's clock. */
+/** The game's clock advances by at most so many milliseconds in a frame. */
 const MAX_FRAME = 230;
 
 /** Runs the game for `ms` at once, without drawing. */

@@ -14,7 +14,7 @@ const rows = () => list().list_card.array as UserCardDTO[];
 const designs = () => rows().map(({ cardId }) => cardId);
 let game: Game;
 
-/** Opens the card list of 顾清言 with these cards, each given by its design and level. */
+/** Opens the card list of 顾清晏 with these cards, each given by its design and level. */
 async function openWith(...cards: readonly (readonly [cardId: number, level?: number])[]): Promise<void> {
   game = await play({ account: 'new' });
   const owned = cards.map(([cardId, level = 1], i) => newCard(cardId, i + 1, { level }));

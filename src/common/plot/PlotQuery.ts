@@ -38,7 +38,7 @@ export const PlotQuery = {
     NetDao.queryBranchSection({ personId, chapterId }, { success: done, fail, showLoading, screen: callbacks.owner });
   },
 
-  /** Requests the player's pictures. `success` runs before they are stored, so that it can tell which are new. */
+  /** Requests the player's pictures. `success` runs before the pictures are stored, so that new pictures can still be told from known ones. */
   queryCg(callbacks: Callbacks<CgDTO[]> = {}, showLoading = false): void {
     const { success, fail } = listeners(callbacks);
     const done = (pictures: CgDTO[]) => {

@@ -32,8 +32,8 @@ let m_nInitSoundVolume = 1;
 const moved = (volume: number, by: number, most: number): number => Math.min(most, Math.max(0, MathUtil.exactCount(volume + by, 3)));
 
 /**
- * Starts a fade of effects and ends the running one, whose `done` is called at once: it stops sounds that would otherwise loop forever. If
- * the next fade has the same direction and sounds, it continues from the current volume instead.
+ * Starts a fade of effects. A running fade with another direction or other sounds ends first, with its `done`, which may stop looping sounds.
+ * Otherwise the new fade continues from the current volume.
  */
 function startEffectFade(next: EffectFade): void {
   const before = effectFade && clock.has(SoundManager, effectFade.step) ? effectFade : undefined;

@@ -7,7 +7,7 @@ const folder = 'chuyouNew/heroFoster/newDelegate';
 
 const star = { type: 'Image', skin: 'chuyouNew/heroFoster/cardOperation/star.png' } as const;
 
-/** A step, as a photograph on a thread. */
+/** A step of a case, shown as a photograph that hangs on a thread. */
 const stepCell = scene({
   type: 'Box',
   runtime: 'runTime/BoxRunTime',

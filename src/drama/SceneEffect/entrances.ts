@@ -86,7 +86,7 @@ export const entrances = {
     slide(panels);
   },
 
-  /** Slides a picture that is larger than the stage over it, and fades out the one before. */
+  /** Slides a picture, mostly larger than the stage, over the scene and fades out the previous one. */
   showSimpleEffect(step: DramaItem, box: Node): void {
     const { action = '', actionPic, actionTime = 1000, actionSize, actionShowType } = step;
     if (!actionPic || !ways[action]) return;

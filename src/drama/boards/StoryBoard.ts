@@ -10,7 +10,7 @@ import { Tween } from '../../engine/Tween';
 export interface Place {
   /** The background below the page. */
   sceneBg: Image;
-  /** Locks the story, for a page that has to be seen to its end. The returned function continues it. */
+  /** Locks the story, for a page that has to be seen to its end. The returned function lets the story continue. */
   hold: () => () => void;
 }
 

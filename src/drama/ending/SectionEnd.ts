@@ -47,8 +47,8 @@ export class SectionEnd extends DramaPart {
   }
 
   /**
-   * Locks the story. The returned function releases the lock and calls `act`. Of several functions with the same lock, only the first one
-   * called has an effect.
+   * Locks the story. The returned function releases the lock and calls `act`. When several of these functions
+   * share a `release`, only the first call has an effect.
    */
   protected followedBy(act: () => void, release = this.chapter.locks.take('anim')): () => void {
     return () => {

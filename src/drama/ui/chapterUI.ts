@@ -6,7 +6,7 @@ const full = { width: 1560, height: 720, ...inTheMiddle } as const;
 const layer = { type: 'Box', ...full, mouseEnabled: false } as const;
 const picture = { type: 'Image', width: 1560, height: 720, ...middle, x: 780, y: 360 } as const;
 
-/** The frame of the dialogue. Its text stands as in the middle of the design, however wide the window is. */
+/** The frame of the dialogue. The frame is as wide as the window, and the text keeps its width in the middle. */
 const dialogue = scene({
   type: 'Image',
   name: 'dialogBg',

@@ -11,7 +11,7 @@ export const plotForms = {
     () => PlotEntranceMain.Instance,
     entrance => entrance.init(),
   ),
-  // The end of a drama passes the kind of story and the chapter, all other callers only the chapter.
+  // The arguments: the kind of story and the chapter at the end of a drama, otherwise only the chapter.
   [FormID.PLOTMAINCHAPTER]: opens(
     () => PlotMainChapter.Instance,
     (path, ...args: [chapter?: number] | [polt: POLTID, chapter: number]) => path.init(args.at(-1)),

@@ -12,7 +12,7 @@ import { trimmed } from './trimmed';
 const framesPerSecond = 30;
 
 interface SkeletonOptions {
-  /** The scale at which the game shows the skeleton. It is written larger by this factor, so that its points are stage points again. */
+  /** The scale at which the game shows the skeleton. At 0.5 the skeleton is written twice as large, so that it fits the stage. */
   shownAt?: number;
   /** Pixels per stage point. */
   sharpness?: number;

@@ -112,7 +112,7 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
     lbl_card_effect.visible = true;
     lbl_card_effect.alpha = 1;
     clock.once(500, this, this.appear);
-    // The card is still turning to the player when the white light fades.
+    // Begins with the card turned away, so that it is still turning when the white light fades.
     Object.assign(box_card, { scaleX: 0.1, skewY: -24 });
     Tween.to(box_card, { scaleX: 1, skewY: 0 }, 900, { delay: 500, ease: 'cubicOut' });
     const done = () => {

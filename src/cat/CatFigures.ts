@@ -15,7 +15,7 @@ interface Pose {
   readonly box: Node;
   readonly height: number;
   readonly head: number;
-  /** Position and scale from the view, to restore. */
+  /** The box's position and scale in the view, which are restored after a change of the pose. */
   readonly at: Readonly<Pick<Node, 'x' | 'scaleY'>>;
 }
 const poseOf = (box: Node, height: number, head = 0): Pose => ({ box, height, head, at: { x: box.x, scaleY: box.scaleY } });

@@ -57,7 +57,7 @@ const params = {
   // Progress in the stories
   /** Shown chapter 1 to 5; -1 once the chapter screen has closed. */
   chapterRead: 1,
-  /** Data chapter 1 to 10 of the running drama; NaN for a drama outside of the main story. */
+  /** Chapter of the running drama, as the data files count: 1 to 10; NaN outside of the main story. */
   smallChapterRead: 1,
   /** Plot id of the section that was started last. */
   sectionDiscRead: '100',

@@ -95,10 +95,10 @@ export const GameUtil = {
     return text.replaceAll(/\[%(NICK|CAT|FIRST|LAST)%\]/g, (_place, name: string) => names[name]!);
   },
 
-  /** The data chapter that the player has reached, 1 to 10. */
+  /** The chapter that the player has reached, as the data files count: 1 to 10. */
   getOldOpenChapterCount: () => GameUtil.getOldOpenChapterID(CommonParams.userInfo.plotId),
 
-  /** Number of sections that the player has reached in her data chapter. The fight behind a section counts as one more. */
+  /** Number of sections that the player has reached in the current one of these ten chapters. The fight behind a section counts as one more. */
   getOldOpenPoltCount(): number {
     const { plots, fight } = progressOf(CommonParams.userInfo.plotId);
     return fight ? plots + 1 : plots;

@@ -145,7 +145,7 @@ export class ScenePicture extends DramaPart {
     });
   }
 
-  /** Fades over the old scene. */
+  /** Fades the new scene in over the old one. */
   private showScenePicEff(): void {
     const { sceneBg, item } = this.chapter;
     const next = putAbove(sceneBg, scenery(this.pathOf(item!.scenePic!), { alpha: 0 }));

@@ -265,7 +265,7 @@ export class List<Cell extends Node = Node> extends withProperties<ScrollBox, Li
     cell.mouseEnabled ??= true;
     cell.visible = true;
     if (Tween.isRunning(cell)) {
-      // The cell was still animated for its last entry.
+      // Ends an animation that the cell still plays for its last entry.
       Tween.clearAll(cell);
       cell.alpha = 1;
     }

@@ -150,7 +150,7 @@ export class Pointers extends Dispatcher {
   }
 
   move(x: number, y: number, id = 0): void {
-    // A mouse can move without having been pressed.
+    // A mouse can move before it was ever pressed, so it may still be unknown here.
     const finger = this.finger(id, x, y) ?? (id === 0 ? new Finger(this, id, { x, y }) : undefined);
     if (!finger) return;
     this.fingers.set(id, finger);

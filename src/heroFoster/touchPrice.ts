@@ -8,5 +8,5 @@ const TOUCH_EXPEDITE_CUSTOM: readonly (readonly [minutes: number, diamonds: numb
   [Infinity, 160],
 ];
 
-/** The price for ending the rest, as the server computes it too. */
+/** The price for ending the wind chime's rest. The server computes the same price. */
 export const touchPrice = (secondsLeft: number): number => TOUCH_EXPEDITE_CUSTOM.find(([minutes]) => secondsLeft <= minutes * 60)![1];

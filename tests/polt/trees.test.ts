@@ -46,7 +46,7 @@ const singleLines = new Set(
 const thirdLines = new Set(
   '10010021 10010031 40010010012 40010010010011 4001001001001112 50010010010011 60010010011 90010010010010010011'.split(' '),
 );
-/** For each chapter: the number of further texts at the start of each section, and the names of further lines and points. */
+/** For each chapter: how many texts follow the title of each of the seven sections, and the names of lines and points beyond the rule. */
 const trees: readonly (readonly [titles: string, others?: string])[] = [
   ['1201111', 'img_point_10010021 img_point_10010031'],
   ['1110030'],

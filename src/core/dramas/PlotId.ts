@@ -12,7 +12,7 @@ export const OpenBranchChapter = 5;
 
 /** The place of a section in the main story. */
 export interface Progress {
-  /** Data chapter 1 to 10; 0 before them, NaN outside the main story. */
+  /** The chapter as the data files count: 1 to 10; 0 before them, NaN outside the main story. */
   chapter: number;
   /** Number of the section within its chapter. */
   plots: number;
@@ -40,5 +40,5 @@ export function isFurther(id: string, than: string): boolean {
   return rank(progressOf(id)) > rank(progressOf(than));
 }
 
-/** The chapter as the player counts it. Two data chapters make one: 1 and 2 are chapter 1, 9 and 10 are chapter 5. */
+/** The chapter as the player counts it. Two chapters of the data files make one: 1 and 2 are chapter 1, 9 and 10 are chapter 5. */
 export const shownChapter = (chapter: number): number => Math.ceil(chapter / 2);

@@ -8,18 +8,18 @@ const weekday = (date: Date): string => WEEKDAYS.charAt(date.getDay());
 
 /** Countdowns, times and dates as texts, in the local time of the device. */
 export const TimeUtil = {
-  /** 1:02:05, and 02:05 below an hour. */
+  /** A duration as 1:02:05, or as 02:05 below an hour. */
   formatTime(seconds: number): string {
     const hours = Math.floor(seconds / 3600);
     return (hours > 0 ? `${hours}:` : '') + TimeUtil.GetTimeStrEx(seconds % 3600);
   },
 
-  /** 01:02:05, and 00:00 when the time is up. */
+  /** A duration as 01:02:05, or as 00:00 when the time is up. */
   GetTimeStr(seconds: number): string {
     return seconds <= 0 ? '00:00' : `${two(Math.floor(seconds / 3600))}:${TimeUtil.GetTimeStrEx(seconds % 3600)}`;
   },
 
-  /** 62:05: minutes go on above 59. */
+  /** A duration in minutes and seconds. An hour and two minutes are 62:00. */
   GetTimeStrEx(seconds: number): string {
     const whole = Math.max(0, Math.floor(seconds));
     return `${two(Math.floor(whole / 60))}:${two(whole % 60)}`;

@@ -125,7 +125,7 @@ export class BranchRules extends DramaPart {
     PlotQuery.queryTreePlot(tree, { success: heard, fail: heard });
   }
 
-  /** Follows a rule. One without a result stops the story, and the player can leave. */
+  /** Switches to the branch that a rule has chosen. Without one the story stops, and the player can leave. */
   private go(way: Way | undefined, item: DramaItem): void {
     const { chapter } = this;
     if (!way) {

@@ -65,7 +65,7 @@ export class LoadPreface extends LoadPrefaceUI {
     this.starLoad([...list, ...(withIntro ? introFiles : [])], { group: GROUP, again, start });
   }
 
-  /** Starts any other drama. */
+  /** Starts another drama than the prologue. */
   loadDramaRes(dramaId: string, showMainRoom: boolean, chapterNo?: number): void {
     Chapter.Instance.removeSelf(); // an open drama would otherwise release the files of the new one
     this.open({ title: this.lbl_polt, text: chapterNo === undefined ? '' : `polt_chapter_num_${chapterNo}` });

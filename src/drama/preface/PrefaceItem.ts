@@ -37,7 +37,7 @@ export const PrefaceKind = {
   MEMORY: 3,
   /** Each answer leads to a branch of this script. */
   BRANCH: 4,
-  /** Whether to leave through the door. */
+  /** Asks whether to leave through the door. */
   EXIT: 10,
   NAME_PLAYER: 21,
 } as const;

@@ -20,7 +20,7 @@ import { poltTreeMapMainUI } from './ui/poltTreeMapMainUI';
 import { treeViews, type TreeView } from './ui/treeViews';
 
 /**
- * The data chapter whose tree opens first. Each chapter of the path has two trees. The tree of the section that the player has read last
+ * The number of the tree that opens first, 1 to 10. Each chapter of the path has two trees. The tree of the section that the player has read last
  * opens if it is one of them, and otherwise the first.
  */
 function chapterToShow(): number {

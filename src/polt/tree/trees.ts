@@ -26,7 +26,7 @@ const pale = { color: '#e1ddea' };
 const large = { color: '#ffffff', fontSize: 26 };
 
 /**
- * The choice trees of the main story, one for each data chapter. `Tree.ts` explains the words. A new tree is a new row here, with the
+ * The choice trees of the main story, one for each of its ten chapters. `Tree.ts` explains the words. A new tree is a new row here, with the
  * text `tree_map_title_<number>` and the picture `polt_tree_bg_<number>` in the data.
  */
 export const trees: readonly Tree[] = [

@@ -2,7 +2,7 @@ import { everywhere, View, type NodeDef } from '../../../engine/view';
 import { layTree } from '../layTree';
 import { trees } from '../trees';
 
-/** The choice trees of the data chapters, from the first on. A tree is laid out when it is first needed, not at the start of the game. */
+/** The ten choice trees of the main story, in their order. A tree is laid out when it is first needed, not at the start of the game. */
 export const treeViews = trees.map((tree, index) => {
   let sections: NodeDef[] | undefined;
   const panel = {

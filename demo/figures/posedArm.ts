@@ -19,7 +19,7 @@ export const armSizes: Record<Body, { girth: number; hand: number }> = {
 /** How the person holds the left arm of the picture while just standing. */
 export const farArmOf = ({ stance, face }: Person): Arm => stance?.far ?? (face.woman ? holdingOther : inPocket);
 
-/** Replaces an arm that the posture leaves to the person's own stance. */
+/** The arm as the posture says, or as this person usually holds it. */
 export function armOf(person: Person, arm: Arm): Arm {
   const own = arm.fromStance === 'far' ? farArmOf(person) : arm.fromStance === 'near' ? person.stance?.near : undefined;
   if (!own) return arm;

@@ -21,7 +21,7 @@ interface Cutout {
 }
 
 interface CropInstruction extends Instruction {
-  /** The rectangle to crop to; without one, the last crop ends. */
+  /** The rectangle to crop to. Without one, the instruction ends the latest crop. */
   shape?: Graphics;
 }
 

@@ -79,7 +79,7 @@ test('everything is drawn again after the page has lost the graphics context', a
   const colors = await page.evaluate(
     async places => {
       await globalThis.loseContext();
-      // This is before the next frame, so only what the stage itself has marked as changed is drawn again.
+      // The colours are read before the next frame, when only what the stage itself has marked as changed is drawn again.
       return globalThis.colorsAt('crowd', ...places);
     },
     expected.map(([x, y]) => [x, y] as const),

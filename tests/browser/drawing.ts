@@ -93,7 +93,7 @@ const scenes: Record<string, () => Node | void> = {
     return Object.assign(box(...strips, Object.assign(box(square('#0f0')), { x: 200, cached: true })), { name: 'crowd' });
   },
   panel: () => panel(square('#f00')),
-  /** The effect draws its node aside, where the clip area of the panel must not apply. */
+  /** The effect first draws its node into a texture, which the clip area of the panel must not cut. */
   grayInPanel: () => panel(Object.assign(box(show(green)), { gray: true }), Object.assign(square('#f00'), { y: 25 })),
   tiltedPanel: () => Object.assign(panel(square('#f00')), { x: 50, rotation: 45 }),
   gray: () => Object.assign(show(green), { gray: true }),

@@ -66,7 +66,7 @@ const moves: Readonly<Record<string, (target: Node, value: number) => Move>> = {
   SCALE: (_target, value) => ({ goal: { scale: value } }),
 };
 
-/** Whether the high shake repeats. */
+/** Whether the shake of `ShakeHigh` repeats. */
 let repeats = false;
 /** The y position at which a high shake ends, a little above the middle. */
 const REST_Y = 320;

@@ -59,7 +59,7 @@ export function layTree(chapter: number, { sections, lights = {}, looks = {} }: 
   });
 }
 
-/** A piece that is always light loses its name, so that the screen does not find it when the player chooses. */
+/** Lights a piece of the tree. If the piece is always light, it loses its name, by which the screen would darken it again. */
 function lit(piece: Picture, light?: Light): Picture {
   if (!light) return piece;
   return { ...piece, skin: skinOf(piece.skin!, true), name: light === 'always' ? '' : piece.name! };

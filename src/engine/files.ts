@@ -20,7 +20,7 @@ export interface Machine {
 
 export class NoSuchFile extends Error {}
 
-/** The server can be reached, but can't deliver the file. */
+/** The error when the server can be reached, but can't deliver a file. */
 class ServerError extends Error {}
 
 const page: Machine = {

@@ -150,17 +150,22 @@ export const StoreUtil = {
   },
 };
 
-function lastPurchase(): Purchase {
-  const { mRefreshType, productType, productId, showInfo, payNum, tradeNo } = StoreUtil;
-  return { mRefreshType, productType, productId, showInfo, payNum, tradeNo };
-}
+/** Copies only the purchase, from `StoreUtil` or from an order. */
+const purchaseIn = ({ mRefreshType, productType, productId, showInfo, payNum, tradeNo }: Purchase): Purchase => ({
+  mRefreshType,
+  productType,
+  productId,
+  showInfo,
+  payNum,
+  tradeNo,
+});
 
 function ordered(order: OrderDTO): void {
   const phone = nativeClass('app');
   if (!phone) return hideWaiting();
   const { tradeNo, money } = order;
   Object.assign(StoreUtil, { tradeNo, payNum: `${money}` });
-  current = { ...lastPurchase(), state: 'open', hasFailed: false };
+  current = { ...purchaseIn(StoreUtil), state: 'open', hasFailed: false };
   orders.push(current);
   if (StoreUtil.productType !== `${STONE_BAG}`) return pay(phone, order);
   const { ChooseIndex: meterialId } = AskShowGoodInfo;
@@ -262,14 +267,14 @@ function doubt(order: Order, isOffline = false): void {
 }
 
 function paid(order: Order): void {
-  const last = lastPurchase();
+  const { tradeNo, payNum, productId } = order;
+  const last = purchaseIn(StoreUtil);
   const wasDoubtful = order.state === 'doubtful';
   enter(order, 'closed');
   if (wasDoubtful) UserDataReload.reloadWealthNum();
   else stopWaiting();
   // the selling screen recognises its purchase by these values, also when another purchase was started meanwhile
-  const { mRefreshType, productType, productId, showInfo, payNum, tradeNo } = order;
-  Object.assign(StoreUtil, { mRefreshType, productType, productId, showInfo, payNum, tradeNo });
+  Object.assign(StoreUtil, purchaseIn(order));
   UserDataReload.reloadRecharge();
   Object.assign(StoreUtil, last);
   nativeClass('app')?.call('paySuccess', tradeNo, payNum, productId, `${LoginUserUtil.queryLoginUserId()}`);

@@ -3,7 +3,6 @@ import { Help } from '../common/guide/Help';
 import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
-import { GameUtil } from '../core/GameUtil';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
@@ -20,26 +19,14 @@ import { Tween } from '../engine/Tween';
 import type { GiftLimitDTO, OwnedGoodsDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
 import { GiftCompound } from './GiftCompound';
+import { GiftList, type GiftPage } from './GiftList';
 import { GiftStock } from './GiftStock';
-import { GiveGiftAlert } from './GiveGiftAlert';
 import { giftBoxNewUI } from './ui/giftBoxNewUI';
 
 type Cell = NonNullable<ReturnType<giftBoxNewUI['list_gift']['getCell']>>;
 
 const IN_SIGHT = { alpha: 1, right: 0 };
 const OUT_OF_SIGHT = { alpha: 0, right: -300 };
-
-/** The two tabs of the gift list: gifts for the hero, and keepsakes from him. */
-const giftTabs = [
-  { list: 'gift_data', type: GoodsType.PRESENT, title: 'giftBoxNew_sendGift', empty: 'gift_no_tip' },
-  { list: 'gift_xinwu_data', type: GoodsType.USEGOODS, title: 'giftBoxNew_xinwu', empty: 'xinwu_no_tip' },
-] as const;
-
-/** The two tabs of the compound view: blue gifts and golden gifts. */
-const compoundTabs = [
-  { title: 'blue_gift', type: GoodsType.SYNTHETICGIFT },
-  { title: 'orange_gift', type: GoodsType.GOODSFOUR },
-] as const;
 
 /** The player's gifts: giving them to the hero, or compounding them into better ones. */
 export class GiftBoxNew extends giftBoxNewUI {
@@ -49,10 +36,9 @@ export class GiftBoxNew extends giftBoxNewUI {
   private static mInstance?: GiftBoxNew;
 
   private readonly stock = new GiftStock();
+  private readonly gifts = new GiftList(this, this.stock);
   private readonly compound = new GiftCompound(this, this.stock, () => this.exitForm());
-  /** Whether the compound view shows in place of the gift list. */
-  private m_isShowHc = false;
-  private current_index = 0;
+  private page: GiftPage = this.gifts;
   private mHasMonthCard = false;
   /** Ends the flight of a gift to the hero and shows the gain. Undefined when no gift is flying. */
   private endFlight: (() => void) | undefined = undefined;
@@ -68,9 +54,9 @@ export class GiftBoxNew extends giftBoxNewUI {
     this.img_rule.on('click', this, () => openForm(FormID.ALERTRULEIMAGE, 'GiftBoxNewEx'));
     this.btn_compound.on('click', this, this.btnCompoundClickHandle);
     this.sift_box.faint = '#e2dbfb';
-    this.sift_box.selectHandler = index => this.tabClickHandler(index);
+    this.sift_box.selectHandler = index => this.page.tabClickHandler(index);
     this.list_gift.renderHandler = (cell, index) => this.giftRenderHandler(cell, this.list_gift.array![index] as OwnedGoodsDTO);
-    this.list_gift.clickHandler = index => this.mouseClickHandler(this.list_gift.array![index] as OwnedGoodsDTO);
+    this.list_gift.clickHandler = index => this.page.mouseClickHandler(this.list_gift.array![index] as OwnedGoodsDTO);
   }
 
   init(): void {
@@ -84,7 +70,18 @@ export class GiftBoxNew extends giftBoxNewUI {
     EventManager.SendEvent(EventName.MOVE_PEOPLE_LEFT, true);
     Help.Instance.nextStep(HelpID.new_branch_polt, 'ChuyouHeroFoster.img_help_gift');
     Help.Instance.nextStep(HelpID.compound_gift);
-    this.showGiftTabs();
+    this.show(this.gifts);
+  }
+
+  /** Whether the player is compounding gifts. */
+  private get m_isShowHc(): boolean {
+    return this.page === this.compound;
+  }
+
+  private show(page: GiftPage): void {
+    this.page = page;
+    this.sift_box.init(page.titles.map((info, index) => ({ info, isChoose: index === 0 })));
+    page.tabClickHandler(0);
   }
 
   override exitForm(): void {
@@ -117,88 +114,23 @@ export class GiftBoxNew extends giftBoxNewUI {
     this.endFlight = undefined;
   }
 
-  // The player's goods
-
-  private showGiftTabs(): void {
-    this.sift_box.init(giftTabs.map(({ title }, index) => ({ info: title, isChoose: index === 0 })));
-    this.tabClickHandler(0);
-  }
-
-  private tabClickHandler(index: number): void {
-    this.current_index = index;
-    if (this.m_isShowHc) return this.showTargets();
-    this.showButtons(index === 0);
-    this.list_gift.array = [];
-    this.tip_text.visible = false;
-    if (this.stock[this.giftTab.list]) this.showGoods();
-    else this.queryUserGoodsByTypeFunc(giftTabs[index]!);
-  }
-
-  /** Shows or hides the shop and compound buttons. Without them the list is longer. */
-  private showButtons(shows: boolean): void {
-    this.shop_btn.visible = this.btn_compound.visible = shows;
-    this.list_gift.height = shows ? 456 : 532;
-  }
-
-  private get giftTab() {
-    return giftTabs[this.current_index]!;
-  }
-
-  private queryUserGoodsByTypeFunc({ list, type }: (typeof giftTabs)[number]): void {
-    const came = (rows: OwnedGoodsDTO[]): void => {
-      this.stock[list] = list === 'gift_data' ? rows.sort((a, b) => a.goodId - b.goodId) : rows;
-      if (this.giftTab.list === list) this.showGoods();
-    };
-    NetDao.queryUserGoodsByType({ goodType: type }, { owner: this, success: came });
-  }
-
-  private showGoods(): void {
-    this.drawGoods();
-    FormEffect.showListItemEnter(this.list_gift);
-  }
-
-  private drawGoods(): void {
-    const rows = this.stock[this.giftTab.list];
-    if (!rows) return;
-    this.list_gift.array = rows;
-    this.tip_text.text = StringUtil.UtilText(this.giftTab.empty);
-    this.tip_text.visible = !rows.length;
-  }
-
   private giftRenderHandler({ img_kuang, img_icon, lbl_num, lbl_name }: Cell, { goodId, goodNum, goodType }: OwnedGoodsDTO): void {
     const isKeepsake = goodType === GoodsType.USEGOODS;
     img_kuang.skin = isKeepsake ? 'chuyouNew/heroFoster/gift_box_new/img_xinwukuang.png' : ImageQuery.giftBorderSkin(goodType);
     img_icon.skin = ImageQuery.QueryGoodImg(goodId);
     lbl_name.text = StringUtil.QuyeryGoodName(goodId);
-    lbl_num.text = this.m_isShowHc ? '' : `${goodNum}`;
-  }
-
-  private mouseClickHandler(row: OwnedGoodsDTO): void {
-    if (this.m_isShowHc) return this.compound.hcGiftHandler(row.goodId);
-    GiveGiftAlert.Instance.init(row);
-    Help.Instance.nextStep(HelpID.new_branch_polt, 'GiftBoxNew.img_help_gift');
+    lbl_num.text = goodNum ? `${goodNum}` : ''; // the gifts that can be made have no number
   }
 
   // Giving gifts
 
   private giveGiftSuccess(goodId: number, num: number, feel?: number, mood?: number): void {
     this.stock.change(goodId, -num);
-    this.goodsChanged();
+    this.page.goodsChanged();
     if (this.tip_text.visible) EventManager.updateRedState(FormID.GIFTBOXNEW, false);
     if (feel !== undefined && mood !== undefined) this.playGiveEffect(goodId, feel, mood);
-    else this.keepsakeOpened();
+    else this.gifts.keepsakeOpened();
     this._refreshCountText();
-  }
-
-  /**
-   * Forgets the loaded gifts, since an opened keepsake may have contained new ones. If the list of gifts shows, it is loaded again. An open
-   * compound view keeps its data.
-   */
-  private keepsakeOpened(): void {
-    this.stock.gift_data = undefined;
-    if (this.m_isShowHc) return;
-    this.stock.m_compoundData = undefined;
-    if (this.giftTab.list === 'gift_data') this.tabClickHandler(0);
   }
 
   private playGiveEffect(goodId: number, feel: number, mood: number): void {
@@ -236,12 +168,7 @@ export class GiftBoxNew extends giftBoxNewUI {
 
   private giftBuySuccess(goodId: number, num: number): void {
     this.stock.change(goodId, num);
-    this.goodsChanged();
-  }
-
-  private goodsChanged(): void {
-    if (this.m_isShowHc) this.compound.refreshHcInfo();
-    else this.drawGoods();
+    this.page.goodsChanged();
   }
 
   // Compounding
@@ -250,9 +177,9 @@ export class GiftBoxNew extends giftBoxNewUI {
     this.showHc(true);
     FormEffect.enterForm(this.main); // blocks taps for a moment, because the button that compounds appears under the player's finger
     new Capital().showCapital([GoodsType.CATCOIN], this);
-    this.sift_box.init(compoundTabs.map(({ title }, index) => ({ info: title, isChoose: index === 0 })));
-    this.tabClickHandler(0);
-    this.compound.open(() => this.tabClickHandler(this.current_index));
+    this.gifts.leave();
+    this.show(this.compound);
+    this.compound.open();
   }
 
   protected override btnBackHandle(): void {
@@ -261,16 +188,15 @@ export class GiftBoxNew extends giftBoxNewUI {
     if (!this.stock.gift_data) this.stock.m_compoundData = undefined;
     this.showHc(false);
     this.child('Capital')?.destroy();
-    this.showGiftTabs();
+    this.show(this.gifts);
   }
 
+  /** Lays the box out for compounding, or for giving. */
   private showHc(shows: boolean): void {
-    this.m_isShowHc = shows;
     for (const part of [this.img_hc, this.img_curtain, this.img_bg_hc, this.box_btn, this.img_arrow]) part.visible = shows;
     for (const part of [this.img_bg_ex, this.count_tip, this.img_rule]) part.visible = !shows;
     this.box_compound_btn.visible = FunOpen.getCompoundGift();
     this.shop_btn.x = this.box_compound_btn.visible ? 1146 : 1264; // the shop button is centred when it is alone
-    this.showButtons(!shows);
     this.box_gift_list.pos(shows ? 160 : 800, shows ? 82 : 62);
     // The gift list stands at the right, beside the hero. The compound view fills the stage.
     Tween.clearAll(this.main);
@@ -280,19 +206,5 @@ export class GiftBoxNew extends giftBoxNewUI {
   /** Puts tickets into the slot of the compound view. Called by the ticket picker. */
   ticketKuangHandler(...picked: Parameters<GiftCompound['ticketKuangHandler']>): void {
     this.compound.ticketKuangHandler(...picked);
-  }
-
-  /** Shows the gifts that can be made in the current tab, and selects the first. */
-  private showTargets(): void {
-    const { type } = compoundTabs[this.current_index]!;
-    const rows = (this.stock.m_compoundData ?? []).flatMap(({ goodId }): OwnedGoodsDTO[] =>
-      GameUtil.giftTypeHandler(goodId) === type ? [{ goodId, goodNum: 0, goodType: type, canCompound: 0 }] : [],
-    );
-    this.tip_text.visible = false;
-    this.list_gift.array = rows;
-    this.list_gift.scrollTo(0);
-    FormEffect.showListItemEnter(this.list_gift);
-    this.compound.hcGiftHandler(rows[0]?.goodId);
-    if (type === GoodsType.GOODSFOUR) Help.Instance.nextStep(HelpID.compound_gift);
   }
 }

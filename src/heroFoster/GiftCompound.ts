@@ -8,6 +8,7 @@ import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
+import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -16,12 +17,19 @@ import { clock } from '../engine/Clock';
 import type { Image } from '../engine/Image';
 import type { Label } from '../engine/Label';
 import { Tween } from '../engine/Tween';
-import type { CompoundTargetDTO, GiftTickets } from '../net/answers/hero';
+import type { CompoundTargetDTO, GiftTickets, OwnedGoodsDTO } from '../net/answers/hero';
 import type { Goods } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
 import { unanswered } from '../net/unanswered';
-import { GiftStock } from './GiftStock';
+import type { GiftPage } from './GiftList';
+import type { GiftStock } from './GiftStock';
 import type { giftBoxNewUI } from './ui/giftBoxNewUI';
+
+/** The tabs: gifts that always succeed, and golden ones. */
+const tabs = [
+  { title: 'blue_gift', type: GoodsType.SYNTHETICGIFT },
+  { title: 'orange_gift', type: GoodsType.GOODSFOUR },
+] as const;
 
 type Material = CompoundTargetDTO['syntheticCostList'][number];
 type Ticket = Pick<GiftTickets, 'ticketId' | 'rate' | 'count'>;
@@ -45,7 +53,9 @@ const isTutorial = (): boolean => CommonParams.helpId === HelpID.compound_gift;
 const tutorialId = (): number => (isTutorial() ? HelpID.compound_gift : -1);
 
 /** Compounding two gifts into a better one. Blue gifts always succeed, golden ones by chance, and tickets raise the chance. */
-export class GiftCompound {
+export class GiftCompound implements GiftPage {
+  readonly titles = tabs.map(({ title }) => title);
+  private current_index = 0;
   /** The gift that the player wants to make. */
   private target: CompoundTargetDTO | undefined = undefined;
   /** The kind of ticket in the slot, and how many are to be used. */
@@ -72,16 +82,16 @@ export class GiftCompound {
     view.auto_hc_btn.on('click', this, this.starCompoundHandle, true);
   }
 
-  /** Called when the player begins to compound. If the gifts that can be made are not known yet, they are loaded, and then `loaded` runs. */
-  open(loaded: () => void): void {
+  /** Called when the player begins to compound. Loads the gifts that can be made, unless they are known already. */
+  open(): void {
     Help.Instance.on('undisplay', this, this.showRate); // a tutorial that ends or is skipped changes the success rate
-    if (!this.stock.m_compoundData) this.getHcList(loaded);
+    if (!this.stock.m_compoundData) this.getHcList();
   }
 
-  private getHcList(loaded: () => void): void {
+  private getHcList(): void {
     const came = (targets: CompoundTargetDTO[]): void => {
       this.stock.m_compoundData = targets;
-      loaded();
+      this.tabClickHandler(this.current_index);
     };
     NetDao.queryUserGoodsSyntheticList({ helpID: tutorialId() }, { owner: this.view, success: came });
     Help.Instance.nextStep(HelpID.compound_gift);
@@ -100,8 +110,32 @@ export class GiftCompound {
     img_light.alpha = 0;
   }
 
+  /** Lists the gifts that can be made in a tab, and selects the first. */
+  tabClickHandler(index: number): void {
+    this.current_index = index;
+    const { type } = tabs[index]!;
+    const { tip_text, list_gift } = this.view;
+    const rows = (this.stock.m_compoundData ?? []).flatMap(({ goodId }): OwnedGoodsDTO[] =>
+      GameUtil.giftTypeHandler(goodId) === type ? [{ goodId, goodNum: 0, goodType: type, canCompound: 0 }] : [],
+    );
+    tip_text.visible = false;
+    list_gift.array = rows;
+    list_gift.scrollTo(0);
+    FormEffect.showListItemEnter(list_gift);
+    this.hcGiftHandler(rows[0]?.goodId);
+    if (type === GoodsType.GOODSFOUR) Help.Instance.nextStep(HelpID.compound_gift);
+  }
+
+  mouseClickHandler({ goodId }: OwnedGoodsDTO): void {
+    this.hcGiftHandler(goodId);
+  }
+
+  goodsChanged(): void {
+    this.refreshHcInfo();
+  }
+
   /** Selects the gift to make. */
-  hcGiftHandler(goodId: number | undefined): void {
+  private hcGiftHandler(goodId: number | undefined): void {
     this.target = this.stock.m_compoundData?.find(one => one.goodId === goodId);
     this.ticketKuangHandler(false);
   }
@@ -113,7 +147,7 @@ export class GiftCompound {
   }
 
   /** Shows the chosen gift, its materials, the tickets and the success rate. */
-  refreshHcInfo(): void {
+  private refreshHcInfo(): void {
     const { target, add_ticket: ticket } = this;
     const { img_gift, img_gift_ex, img_ticket_kuang, img_ticket, img_ticket_add, ticket_num } = this.view;
     img_gift.skin = img_gift_ex.skin = target ? ImageQuery.QueryBigGoodImg(target.goodId) : '';

@@ -51,7 +51,7 @@ export const trees: readonly Tree[] = [
       section([6384, 26, 939, 385], [6390, 148.5])(title(250), parting(200)),
     ],
     lights: { img_10011: 'first', img_point_10010021: 'first', img_point_10010031: 'first' },
-    looks: { lbl_10011: pale },
+    looks: { lbl_10010011: pale },
   },
   {
     view: 'poltTreeMap_IIUI',

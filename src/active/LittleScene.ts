@@ -5,6 +5,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { clock } from '../engine/Clock';
 import { startDrag, stopDrag, type DragArea } from '../engine/Drag';
 import type { Node } from '../engine/Node';
+import type { Touch } from '../engine/Pointers';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { ViewNode } from '../engine/view';
@@ -40,8 +41,6 @@ export interface Entry {
 export class LittleScene extends ViewNode {
   /** Milliseconds without a touch until the hint shows. */
   protected readonly hintDelay: number = 5000;
-  /** Whether the hint can still show after the player has touched the scene. The waiting time then starts again. */
-  protected readonly repeatsHint: boolean = true;
   /** Whether the hint shows at the upper edge of the stage, because it would cover important things at the lower edge. */
   protected readonly hintsAbove: boolean = false;
   /** Whether the server is also told of the exit when the player leaves before the scene has ended. */
@@ -128,10 +127,14 @@ export class LittleScene extends ViewNode {
     clock.once(this.hintDelay, this, this.showHint);
   }
 
-  /** Postpones the hint after a touch anywhere in the scene, and while the player drags something. */
-  protected mouseDownHandle(): void {
+  /** Whether the hint can still show after a touch. The waiting time then starts again. */
+  protected repeatsHint(_touch: Touch): boolean {
+    return true;
+  }
+
+  private mouseDownHandle(touch: Touch): void {
     clock.clear(this, this.showHint);
-    if (this.hint && this.repeatsHint) clock.once(this.hintDelay, this, this.showHint);
+    if (this.hint && this.repeatsHint(touch)) clock.once(this.hintDelay, this, this.showHint);
   }
 
   private showHint(): void {
@@ -159,7 +162,7 @@ export class LittleScene extends ViewNode {
       taken?.();
     });
     const dragged = (): void => {
-      this.mouseDownHandle();
+      if (clock.has(this, this.showHint)) clock.once(this.hintDelay, this, this.showHint); // postpones the hint
       moved?.();
     };
     thing.on('dragmove', this, dragged);

@@ -6,6 +6,7 @@ import { MixColor } from '../../src/active/scenes/MixColor';
 import { RollDice } from '../../src/active/scenes/RollDice';
 import { CommonParams } from '../../src/core/CommonParams';
 import type { Node } from '../../src/engine/Node';
+import { stage } from '../../src/engine/Stage';
 import { AFTER, sceneStep, playScene, playSceneWith, line } from './playScene';
 
 type ScenePlay = Awaited<ReturnType<typeof playScene>>;
@@ -97,7 +98,7 @@ test('tea: five strokes of the towel, then the leaves, then the water', async ()
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('no hint asks for the wiping while the player wipes', async () => {
+test('no hint asks for the wiping once the player has touched the towel, until she touches something else', async () => {
   const { game, take, pull, lift, scene } = await playScene(sceneStep('TEA'));
   await game.run(1000);
   await take(scene(MakeTea).wipe);
@@ -105,7 +106,10 @@ test('no hint asks for the wiping while the player wipes', async () => {
     await pull({ x: i % 2 ? 60 : -60 });
     await game.run(900);
   }
+  lift();
+  await game.run(5500);
   expect(game.sees('按住茶巾')).toBe(false);
+  stage.pointers.down(1500, 600);
   lift();
   await game.run(5500);
   expect(game.sees('按住茶巾')).toBe(true);

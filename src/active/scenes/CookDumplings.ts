@@ -22,11 +22,14 @@ const POT = { plate: { x: 328, y: -213, near: 230 }, cup: { x: 321, y: -212, nea
 
 /** The player cooks dumplings and makes five choices. The scene accepts wrong choices too, but then the dumplings fail. */
 export class CookDumplings extends cookDumplingsUI {
-  protected override readonly repeatsHint = false;
   protected override readonly hintsAbove = true;
   /** Number of finished steps. While this number is even, the player has to close the lid; while it is odd, to open it. */
   private flag = 0;
   private readonly m_operationArr: number[] = [];
+
+  protected override repeatsHint(): boolean {
+    return false;
+  }
 
   init(callback: SceneContext['callback']): void {
     this.begin(callback, { activeId: ActiveId.COOK });

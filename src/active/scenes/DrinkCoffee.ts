@@ -23,10 +23,13 @@ interface Ingredient {
 
 /** Making coffee: sugar, milk, and then stirring. */
 export class DrinkCoffee extends drinkCoffeeUI {
-  protected override readonly repeatsHint = false;
   /** Distance over which the spoon has been moved so far, and the last position of the spoon. */
   private m_nRollCount = 0;
   private m_nStarPoint3: Point = { x: 0, y: 0 };
+
+  protected override repeatsHint(): boolean {
+    return false;
+  }
 
   init(callback: SceneContext['callback']): void {
     this.begin(callback, { activeId: ActiveId.DRINKCOFFEE });

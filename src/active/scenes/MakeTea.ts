@@ -2,6 +2,7 @@ import { SoundManager } from '../../core/sound/SoundManager';
 import type { Node, Point } from '../../engine/Node';
 import { clock } from '../../engine/Clock';
 import type { DragArea } from '../../engine/Drag';
+import type { Touch } from '../../engine/Pointers';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { teaUI } from '../ui/teaUI';
@@ -16,6 +17,11 @@ export class MakeTea extends teaUI {
   private m_nRollCount = 0;
   /** Position of the towel at the end of the last counted stroke. */
   private m_nStarPoint: Point = { x: 0, y: 0 };
+
+  /** A player who touches a thing needs no hint for it any more. */
+  protected override repeatsHint({ target }: Touch): boolean {
+    return ![this.wipe, this.teaLeaf, this.water].some(thing => thing === target);
+  }
 
   init(callback: SceneContext['callback']): void {
     this.begin(callback);

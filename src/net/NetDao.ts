@@ -10,7 +10,7 @@ import type { Declined } from './answers/base';
 import type { UserInfoDTO } from './answers/info';
 import { BaseNetDao } from './BaseNetDao';
 import { calls, type Answer, type Call, type CallName, type HasOptionalMask, type Values } from './catalogue';
-import { isRefusal, type Failure } from './Failure';
+import { isLoginTrouble, isRefusal, type Failure } from './Failure';
 import { FormParam } from './FormParam';
 import { LoginUserUtil } from './LoginUserUtil';
 import { noteAnswer } from './unanswered';
@@ -113,7 +113,7 @@ const reloadedByTheirScreens: readonly string[] = [
 
 /** Whether the record has changed since the last request for it. The answer to that request is then ignored. */
 let isOutdated = false;
-/** Milliseconds until the record is requested again after the connection was lost. They double with each failure, up to `LONGEST_RETRY`. */
+/** Milliseconds until the record is requested again after a failure. They double with each failure, up to `LONGEST_RETRY`. */
 const RETRY = 5000;
 const LONGEST_RETRY = 20_000;
 let retryDelay = RETRY;
@@ -138,7 +138,7 @@ function requestRecord(): void {
     EventManager.SendEvent(EventName.CHANGE_USER_INFO);
   };
   const fail = (why: Failure): void => {
-    if (isRefusal(why)) return;
+    if (isLoginTrouble(why)) return;
     wallClock.once(retryDelay, NetDao, requestRecord);
     retryDelay = Math.min(2 * retryDelay, LONGEST_RETRY);
   };

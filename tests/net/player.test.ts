@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Start } from '../../server/index';
+import { refuse, type Start } from '../../server/index';
 import type { Network } from '../../server/machinery/GameServer';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
@@ -144,6 +144,7 @@ test.each<[string, Network, outage: number, wait: number]>([
   ['is cut for a moment', () => Promise.reject(new Error('the line is cut')), 1000, 5000],
   ['is cut for ten minutes', () => Promise.reject(new Error('the line is cut')), 600_000, 20_000],
   ['swallows everything for a minute', () => new Promise(() => {}), 60_000, 5000],
+  ['leads to a server that refuses everything for a moment', () => refuse('1000010', 'a test'), 1000, 5000],
 ])('when the connection %s, the balances are right soon afterwards, and the player is asked nothing', async (_, line, outage, wait) => {
   game = await play({ account: 'late' });
   const { network } = game.server;

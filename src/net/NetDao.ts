@@ -52,23 +52,25 @@ type Accepted<Data> = Data extends { result: boolean } ? Extract<Data, { result:
 
 const isDeclined = (data: unknown): boolean => data === false || (data as Partial<Declined> | null | undefined)?.result === false;
 
-/**
- * Converts callbacks to `success` and `fail`, with the checks of `owner`, `about` and `done`. For functions that process an answer before
- * they pass it on.
- */
-export function listeners<Data>({ success, done, fail, owner, about }: Callbacks<Data>): Pick<Callbacks<Data>, 'success' | 'fail'> {
+/** `success` and `fail`, which check `owner`, `about` and `done` themselves, and the screen that receives the answer. */
+interface Listeners<Data> extends Pick<Callbacks<Data>, 'success' | 'fail'> {
+  screen: Node | undefined;
+}
+
+/** Converts callbacks for functions that process an answer before they pass it on. */
+export function listeners<Data>({ success, done, fail, owner: screen, about }: Callbacks<Data>): Listeners<Data> {
   const subject = about?.();
   const guarded = <Args extends unknown[]>(method: ((...args: Args) => void) | undefined) => {
     if (!method) return undefined;
-    const handler = owner ? HandlerRegistry.create(owner, method) : method;
+    const handler = screen ? HandlerRegistry.create(screen, method) : method;
     return (...args: Args): void => {
       if (about?.() === subject) handler(...args);
     };
   };
   const failed = guarded(fail);
-  if (!done) return { success: guarded(success), fail: failed };
+  if (!done) return { success: guarded(success), fail: failed, screen };
   const accepted = guarded(done);
-  return { success: data => (isDeclined(data) ? failed?.('declined') : accepted?.(data as Accepted<Data>)), fail: failed };
+  return { success: data => (isDeclined(data) ? failed?.('declined') : accepted?.(data as Accepted<Data>)), fail: failed, screen };
 }
 
 /** Values that are sent for fields that the caller leaves out. */

@@ -11,41 +11,41 @@ import { UserPlotData } from './UserPlotData';
 export const PlotQuery = {
   /** Requests a chapter; -1 is the player's current one. */
   plot_queryPlot(chapterId: number, callbacks: Callbacks<PlotChapterDTO> = {}, showLoading = true): void {
-    const { success, fail } = listeners(callbacks);
+    const heard = listeners(callbacks);
     const done = (chapter: PlotChapterDTO) => {
       if (!chapter) return;
       UserPlotData.userDiscData_new[chapter.chapterId] = chapter.userPlotRecordDTOS;
-      success?.(chapter);
+      heard.success?.(chapter);
     };
-    NetDao.plot_queryPlot_new({ chapterId }, { success: done, fail, showLoading, screen: callbacks.owner });
+    NetDao.plot_queryPlot_new({ chapterId }, { ...heard, success: done, showLoading });
   },
 
   queryTreePlot(chapterId: number, callbacks: Callbacks<ChapterTreeMapDTO[]> = {}, showLoading = false): void {
-    const { success, fail } = listeners(callbacks);
+    const heard = listeners(callbacks);
     const done = (tree: ChapterTreeMapDTO[]) => {
       UserPlotData.userTreeMapData[chapterId] = tree;
-      success?.(tree);
+      heard.success?.(tree);
     };
-    NetDao.queryTreePlot({ chapterId }, { success: done, fail, showLoading, screen: callbacks.owner });
+    NetDao.queryTreePlot({ chapterId }, { ...heard, success: done, showLoading });
   },
 
   queryBranchSection_new(personId: number, chapterId: number, callbacks: Callbacks<BranchSectionsDTO> = {}, showLoading = false): void {
-    const { success, fail } = listeners(callbacks);
+    const heard = listeners(callbacks);
     const done = (sections: BranchSectionsDTO) => {
       UserPlotData.userBranchSectionNew[`${personId}_${sections.chapterId}`] = sections.userPlotBranchRecordDTOS;
-      success?.(sections);
+      heard.success?.(sections);
     };
-    NetDao.queryBranchSection({ personId, chapterId }, { success: done, fail, showLoading, screen: callbacks.owner });
+    NetDao.queryBranchSection({ personId, chapterId }, { ...heard, success: done, showLoading });
   },
 
   /** Requests the player's pictures. `success` runs before the pictures are stored, so that new pictures can still be told from known ones. */
   queryCg(callbacks: Callbacks<CgDTO[]> = {}, showLoading = false): void {
-    const { success, fail } = listeners(callbacks);
+    const heard = listeners(callbacks);
     const done = (pictures: CgDTO[]) => {
-      success?.(pictures);
+      heard.success?.(pictures);
       UserPlotData.configCGDTOs = pictures;
     };
-    NetDao.queryCg({ success: done, fail, showLoading, screen: callbacks.owner });
+    NetDao.queryCg({ ...heard, success: done, showLoading });
   },
 
   queryDelegatePower({ success }: Pick<Callbacks<DelegatePowerDTO>, 'success'> = {}): void {

@@ -3,6 +3,8 @@ import { PROLOGUE } from '../../core/dramas/PlotId';
 import { CommonParams } from '../../core/CommonParams';
 import { EventManager } from '../../core/EventManager';
 import { EventName } from '../../core/ids/EventName';
+import { FormID } from '../../core/ids/FormID';
+import { FormEntityMap } from '../../core/screens/FormEntityMap';
 import { GrowEffect } from '../../core/screens/GrowEffect';
 import { TweentoManager } from '../../core/screens/TweentoManager';
 import { SoundManager } from '../../core/sound/SoundManager';
@@ -152,7 +154,7 @@ session.onLogin(() => {
   if (CommonParams.userInfo.plotId === PROLOGUE) loader.load(prologueFiles(), { group: GROUP, ahead: true, packed: true });
 });
 session.onLogout(() => {
-  if (PrefaceChapter.Instance.displayed) return; // an open prologue releases its files itself
+  if (FormEntityMap.getFormEntity(FormID.PREFACE_CHAPTER)?.displayed) return; // an open prologue releases its files itself
   loader.cancelLoadByUrls(prologueFiles().map(({ url }) => url));
   loader.clearResByGroup(GROUP);
 });

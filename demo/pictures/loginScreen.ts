@@ -65,7 +65,6 @@ const room: StageSet = {
     box(at(765, 610, 0.2), [0.9, 1.3, 0.3], solidPaint('#3a3768')),
     pillow(at(765, 626, -0.2), [3, 0.16, 1.4], 0.06, solidPaint('#3a3768')),
     pillow(at(765, 668, -1.4), [5.6, 0.2, 1.5], 0.08, solidPaint('#d9d3ee')),
-    // a fan
     put(turned([0, 0, 0], '0.9,0 0.96,0.1 0.9,0.24', { paint: fan, gloss: 0.3 }), at(1340, 420, -0.3), { nod: 90 }),
     tube([at(1340, 500, 0), at(1340, 560, 0), at(1340, 628, 0)], 0.09, { paint: '#b8b4d8', metal: true, gloss: 0.7 }),
     pillow(at(1340, 640, 0), [1.3, 0.16, 1], 0.07, solidPaint('#8f8ac0')),

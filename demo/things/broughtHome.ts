@@ -108,7 +108,6 @@ export const broughtHome = {
     pen.fillStyle = gradient(pen, [40, 44], [80, 80], ['#fff8d8', '#f2c262']);
     pen.fill(crescent(60, 61, 15));
   },
-  /** A ship ticket. */
   shipTicket: pen =>
     turned(pen, -12, () => {
       body(pen, shape('M 10,32 L 104,30 L 99,38 L 105,45 L 98,53 L 104,61 L 98,69 L 105,77 L 99,86 L 10,88 Z'), paper, '#8a6a4c', () => {

@@ -34,7 +34,6 @@ declare module '../machinery/Player' {
   }
 }
 
-/** The reward on each cell. */
 const cellRewards: readonly Goods[] = [
   good(CATCOIN, 200),
   good(DIAMOND, 20),

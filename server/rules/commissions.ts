@@ -26,7 +26,6 @@ export const CASES = 3;
 export const STEPS = 6;
 /** The mental levels that open the five places of a team. */
 export const teamOpensAt = [1, 1, 1, 5, 10] as const;
-/** The chance of a random reward. */
 const RANDOM_REWARD_CHANCE = 0.35;
 
 const { DIAMOND, CATCOIN, JINGSHEN, DEBRISNEW, CARDSTAR_UPGRADE_METERIAL, CLOTHESMETERIAL, SANDOFTIME, DRAW_MATERIAL } = GoodsType;

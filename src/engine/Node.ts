@@ -321,7 +321,6 @@ export class Node extends DisplayBase {
     for (const child of [...this.#children].reverse()) if (child !== this.#mask) this.removeChild(child);
   }
 
-  /** Destroys all children. */
   destroyChildren(): void {
     for (const child of [...this.children]) child.destroy();
   }

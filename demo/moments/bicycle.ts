@@ -6,6 +6,7 @@ import { bloom, contact, grade, lay, layer, outOfFocus, rim, sheet, tint } from 
 import { gradient, roundGradient } from '../draw/light';
 import { cloth } from '../figures/cloth';
 import type { Light } from '../figures/light';
+import { stand } from '../figures/lit';
 import { heroes, heroines } from '../figures/people';
 import { cloths, skins } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
@@ -13,7 +14,6 @@ import { scene } from '../pictures/stories/scenes';
 import { limbs } from './clothes';
 import { corners } from './near';
 import { drawProfile, sideHairs } from './profile';
-import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 const day: Light = { side: -1, near: '#ffffff', far: '#c8c8e0', edge: '#fff6e4', back: '#4a3c5c' };

@@ -1,10 +1,9 @@
 /** Draws a dancing couple: the man stands on the left, his near arm round the woman's back, and her hand on his shoulder. */
-import { newPen, shadowed, type Pen } from '../draw/canvas';
-import { faded } from '../draw/colours';
-import { blob, type Point } from '../draw/curves';
+import { withSavedPen, type Pen } from '../draw/canvas';
+import { blob } from '../draw/curves';
 import { cloth } from '../figures/cloth';
 import type { MoodName } from '../figures/face';
-import { lightUp, type Light } from '../figures/light';
+import { drawLit, type Lit } from '../figures/lit';
 import type { OutfitName } from '../figures/outfits';
 import type { Person } from '../figures/people';
 import { drawPosed, ground } from '../figures/posed';
@@ -17,18 +16,14 @@ interface Dancer {
   mood?: MoodName;
 }
 
-interface Couple {
-  /** The middle of the upper edge of the man's figure. */
-  at: Point;
-  scale: number;
-  light: Light;
+/** `at` is the middle of the upper edge of the man's figure. */
+interface Couple extends Pick<Lit, 'at' | 'scale' | 'light' | 'halo'> {
   him: Dancer;
   her: Dancer;
   /** The colour of a wide skirt that swings out. Without it the woman wears the skirt of her outfit. */
   skirt?: Tones;
   /** Degrees by which both lean to the side. */
   lean?: number;
-  halo?: number;
 }
 
 const apart = 226;
@@ -51,29 +46,23 @@ const hers: Posture = {
   left: { elbow: [40, 470], wrist: [-122, 352], hand: 'resting', turn: [0, 0, -20] },
 };
 
-export function drawCouple(pen: Pen, { at, scale, light, him, her, skirt, lean = 0, halo = 20 }: Couple): void {
-  // Draws on a small canvas, as each layer of a figure is as large as its canvas, and a picture may have many couples.
-  const aside = 420;
-  const own = newPen((apart + 2 * aside) * scale, 1500 * scale);
-  own.scale(scale, scale);
-  own.translate(aside, 0);
-  own.translate(apart / 2, ground);
-  own.rotate((lean * Math.PI) / 180);
-  own.translate(-apart / 2, -ground);
-  const draw = (dancer: Dancer, posture: Posture, part: { without: 'left' | 'right' } | { only: 'left' | 'right' }): void => {
-    const { person, outfit = person.outfits[0]!, mood = 'smile' } = dancer;
-    own.save();
-    if (dancer === her) own.translate(apart, 0);
-    drawPosed(own, person, { posture, mood, outfit, ...part });
-    if (dancer === her && skirt && 'without' in part) swing(own, skirt);
-    own.restore();
-  };
-  draw(her, hers, { without: 'left' });
-  draw(him, his, { without: 'right' });
-  draw(her, hers, { only: 'left' });
-  draw(him, his, { only: 'right' });
-  lightUp(own, light);
-  shadowed(pen, { color: faded('#181636', 0.55), blur: halo }, () => pen.drawImage(own.canvas, at[0] - aside * scale, at[1]));
+export function drawCouple(pen: Pen, { him, her, skirt, lean = 0, halo = 20, ...place }: Couple): void {
+  drawLit(pen, { ...place, halo }, own => {
+    own.translate(apart / 2, ground);
+    own.rotate((lean * Math.PI) / 180);
+    own.translate(-apart / 2, -ground);
+    const draw = (dancer: Dancer, posture: Posture, part: { without: 'left' | 'right' } | { only: 'left' | 'right' }): void =>
+      withSavedPen(own, () => {
+        const { person, outfit = person.outfits[0]!, mood = 'smile' } = dancer;
+        if (dancer === her) own.translate(apart, 0);
+        drawPosed(own, person, { posture, mood, outfit, ...part });
+        if (dancer === her && skirt && 'without' in part) swing(own, skirt);
+      });
+    draw(her, hers, { without: 'left' });
+    draw(him, his, { without: 'right' });
+    draw(her, hers, { only: 'left' });
+    draw(him, his, { only: 'right' });
+  });
 }
 
 /** Draws a wide skirt that swings to the right. */

@@ -4,6 +4,7 @@ import { faded } from '../draw/colours';
 import { ellipse, inkLine, polygon } from '../draw/curves';
 import { bloom, grade, layer, outOfFocus } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
+import { stand } from '../figures/lit';
 import { heroes, heroines, type Person } from '../figures/people';
 import { ground } from '../figures/posed';
 import type { Posture } from '../figures/postures';
@@ -15,7 +16,6 @@ import { lightAt } from '../pictures/scenes/light';
 import { lightString } from '../pictures/scenes/things';
 import { drawCouple } from './couples';
 import { corners } from './near';
-import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 

@@ -5,6 +5,7 @@ import { circle, ellipse, inkLine, polygon, roundRect } from '../draw/curves';
 import { bloom, grade, layer, outOfFocus } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
 import { cloth, cut } from '../figures/cloth';
+import { stand } from '../figures/lit';
 import { heroes, heroines } from '../figures/people';
 import type { Posture } from '../figures/postures';
 import { cloths } from '../figures/tones';
@@ -12,7 +13,6 @@ import { place } from '../pictures/scenes';
 import { lightAt } from '../pictures/scenes/light';
 import { block, lamplight } from '../pictures/scenes/things';
 import { corners } from './near';
-import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 

@@ -6,11 +6,11 @@ import { bloom, grade, outOfFocus } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
 import { heroes, heroines } from '../figures/people';
 import type { Light } from '../figures/light';
+import { stand } from '../figures/lit';
 import type { Posture } from '../figures/postures';
 import { bokeh, city, clouds, moon, sky } from '../pictures/scenes/outdoors';
 import { block, post } from '../pictures/scenes/things';
 import { corners } from './near';
-import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 

@@ -6,12 +6,12 @@ import { bloom, grade, layer } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import type { Light } from '../figures/light';
+import { stand } from '../figures/lit';
 import { heroes, heroines } from '../figures/people';
 import { hangs, type Posture } from '../figures/postures';
 import { sky } from '../pictures/scenes/outdoors';
 import { block, post } from '../pictures/scenes/things';
 import { corners } from './near';
-import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 const night: Light = { side: 1, near: '#ffeed8', far: '#9a94cc', edge: '#ffc78a', back: '#1c1a40' };

@@ -4,12 +4,12 @@ import { faded } from '../draw/colours';
 import { ellipse, shape } from '../draw/curves';
 import { layer, outOfFocus } from '../draw/layers';
 import { gradient } from '../draw/light';
+import { stand } from '../figures/lit';
 import type { Posture } from '../figures/postures';
 import { cloths } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
 import { lightOf, scene } from '../pictures/stories/scenes';
 import { drawCouple } from './couples';
-import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 const hall = 'ship_ballroom_night_clear';

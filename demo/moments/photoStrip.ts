@@ -11,11 +11,11 @@ import type { Posed } from '../figures/posed';
 import { hangs } from '../figures/postures';
 import { drawPuppet } from '../figures/puppet';
 import type { Light } from '../figures/light';
+import { stand } from '../figures/lit';
 import { write } from '../pictures/recipes/letters';
 import { block, post } from '../pictures/scenes/things';
 import { scene } from '../pictures/stories/scenes';
 import { corners } from './near';
-import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 const frame = { width: 236, height: 318, gap: 14 };

@@ -7,13 +7,13 @@ import { bloom, contact, grade, outOfFocus } from '../draw/layers';
 import { gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import type { Light } from '../figures/light';
+import { stand } from '../figures/lit';
 import { heroes, heroines } from '../figures/people';
 import type { Posture } from '../figures/postures';
 import { write } from '../pictures/recipes/letters';
 import { plume } from '../pictures/scenes/air';
 import { scene } from '../pictures/stories/scenes';
 import { corners } from './near';
-import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 const day: Light = { side: -1, near: '#ffffff', far: '#c2cce6', edge: '#ffffff', back: '#3c4a6c' };

@@ -5,6 +5,7 @@ import { blob, circle, ellipse, inkLine, polygon } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { bloom, grade, layer, outOfFocus } from '../draw/layers';
 import { glow, gradient, roundGradient } from '../draw/light';
+import { stand } from '../figures/lit';
 import { heroes, heroines } from '../figures/people';
 import type { Posture } from '../figures/postures';
 import { write } from '../pictures/recipes/letters';
@@ -13,7 +14,6 @@ import { plume } from '../pictures/scenes/air';
 import { lightAt } from '../pictures/scenes/light';
 import { block, post } from '../pictures/scenes/things';
 import { corners } from './near';
-import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 

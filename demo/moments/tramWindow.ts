@@ -6,12 +6,12 @@ import { bloom, grade, lay, outOfFocus, sheet, tint } from '../draw/layers';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { drawHandIn, gestures } from '../figures/hands';
 import type { Light } from '../figures/light';
+import { stand } from '../figures/lit';
 import { heroes, heroines } from '../figures/people';
 import type { Posture } from '../figures/postures';
 import { clouds, sky } from '../pictures/scenes/outdoors';
 import { block, post } from '../pictures/scenes/things';
 import { corners } from './near';
-import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 const morning: Light = { side: -1, near: '#fff4e6', far: '#b9a0c8', edge: '#ffd2a0', back: '#3c305c' };

@@ -5,6 +5,7 @@ import { blob, circle, inkLine, roundRect } from '../draw/curves';
 import { bloom, grade, outOfFocus } from '../draw/layers';
 import { gradient } from '../draw/light';
 import { cloth } from '../figures/cloth';
+import { stand } from '../figures/lit';
 import { heroes, heroines } from '../figures/people';
 import { drawPosed } from '../figures/posed';
 import type { Posture } from '../figures/postures';
@@ -13,7 +14,6 @@ import { townspeople } from '../figures/townspeople';
 import { place } from '../pictures/scenes';
 import { lightAt } from '../pictures/scenes/light';
 import { corners } from './near';
-import { stand } from './standing';
 
 const [width, height] = [1560, 720];
 

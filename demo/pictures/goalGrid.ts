@@ -1,12 +1,13 @@
 /** The activity on the second tab of the daily missions: nine goals with each hero, in a grid of four rows. */
 import { clipped, shadowed } from '../draw/canvas';
 import { colours, faded, tones } from '../draw/colours';
-import { circle, roundRect, shape } from '../draw/curves';
+import { circle, roundRect } from '../draw/curves';
 import { gradient } from '../draw/light';
 import { heroes } from '../figures/people';
 import { posed } from '../figures/posed';
 import { towards } from '../figures/postures';
 import type { Recipe, Recipes } from '../pack/recipe';
+import { paintMark } from './recipes/buttons';
 import { casket } from './recipes/caskets';
 import { drawEmoji, type Emoji } from './recipes/icons';
 import { downwards, gold, sketch, type Box } from './recipes/sketch';
@@ -87,9 +88,7 @@ export default {
     pen.lineWidth = 2;
     pen.strokeStyle = gold(pen, [7, 6, 56, 56]);
     pen.stroke(circle(35, 34, 28));
-    pen.lineWidth = 6;
-    pen.strokeStyle = '#ffffff';
-    pen.stroke(shape('M 22,35 L 31,44 L 49,24'));
+    paintMark(pen, 'done', 35, 34, 13);
   }),
   // the reward of a column, which is smaller than that of a row
   ...Object.fromEntries(

@@ -106,6 +106,7 @@ const marks = {
   minus: 'M -1,0 L 1,0',
   back: 'M 0.45,-1 L -0.6,0 L 0.45,1',
   forward: 'M -0.35,-1 L 0.7,0 L -0.35,1',
+  done: 'M -0.96,0.1 L -0.27,0.78 L 1.05,-0.73',
 } as const;
 
 export function paintMark(pen: Pen, mark: keyof typeof marks, x: number, y: number, size: number, color = '#ffffff'): void {

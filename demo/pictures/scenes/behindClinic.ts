@@ -9,7 +9,7 @@ import { bulb } from '../../space/lamps';
 import { nightWindow, plaster, solidPaint, tiles, wood } from '../../space/paints';
 import { drape, onWall, room, window } from '../../space/room';
 import { bed } from './hospital';
-import { house, sliverOfTown } from './lanes';
+import { alley, house, sliverOfTown } from './lanes';
 import type { Look, Setting } from './photograph';
 
 /** A wall by somebody who has never built one: each brick sits a little crooked, but all in line. */
@@ -88,14 +88,7 @@ const quilt: Painter = (pen, width, height) => {
 /** The old lane beyond the steps: a window where fish is fried, a quilt on its line, a leaking pipe, and a green door with light below it. */
 export const backLane = ({ dark = false }: Look = {}): Setting => ({
   solids: [
-    flat([-30, 24, 40], [60, 0, 0], [0, -25, 0], { paint: sliverOfTown, plain: true }),
-    flat(
-      [-2.3, 0, 24],
-      [4.6, 0, 0],
-      [0, 0, -23.6],
-      { paint: tiles('#7a7298', 34, { tall: 24, joint: '#3c3868', shift: true }), mirror: 0.2 },
-      0.5,
-    ),
+    ...alley('#7a7298', 0.2),
     flat([-2.2, 7, 0.4], [0, 0, 22], [0, -7, 0], { paint: house('#97748a', { seed: 12, awake: 0.25, first: 2.6 }) }, 0.5),
     flat([2.2, 7.6, 20], [0, 0, -19.6], [0, -7.6, 0], { paint: house('#7c7092', { seed: 17, awake: 0.2, first: 2.6 }) }, 0.5),
     onWall(door(1.05, { color: '#3f8a64', frame: '#d8cfe4', high: 2.15 }), 'right', [2.18, 0.14, 4.7]),

@@ -75,16 +75,21 @@ export const sliverOfTown: Painter = (pen, width, height) => {
   });
 };
 
+/** The paving of an old lane, and the town at its end. `wet` is how much the paving mirrors, up to 1. */
+export const alley = (paving: string, wet: number): Solid[] => [
+  flat([-30, 24, 40], [60, 0, 0], [0, -25, 0], { paint: sliverOfTown, plain: true }),
+  flat(
+    [-2.3, 0, 24],
+    [4.6, 0, 0],
+    [0, 0, -23.6],
+    { paint: tiles(paving, 34, { tall: 24, joint: '#3c3868', shift: true }), mirror: wet },
+    0.5,
+  ),
+];
+
 export const barAlley = ({ dark = false }: Look = {}): Setting => ({
   solids: [
-    flat([-30, 24, 40], [60, 0, 0], [0, -25, 0], { paint: sliverOfTown, plain: true }),
-    flat(
-      [-2.3, 0, 24],
-      [4.6, 0, 0],
-      [0, 0, -23.6],
-      { paint: tiles('#6f6a94', 34, { tall: 24, joint: '#3c3868', shift: true }), mirror: 0.55 },
-      0.5,
-    ),
+    ...alley('#6f6a94', 0.55),
     flat([-2.2, 8.4, 0.4], [0, 0, 22], [0, -8.4, 0], { paint: house('#8a6a80', { seed: 5, awake: 0.4 }) }, 0.5),
     flat([2.2, 7.2, 20], [0, 0, -19.6], [0, -7.2, 0], { paint: house('#7c6488', { seed: 9, awake: 0.5 }) }, 0.5),
     onWall(door(1, { color: '#8a3f58', pane: dark ? 'dark' : 'lit', high: 2.1 }), 'right', [2.18, 0, 5.1]),

@@ -5,6 +5,7 @@ import { ellipse, inkLine, paw, roundRect, shape, type Path2D } from '../../draw
 import { fonts } from '../../draw/fonts';
 import { bloom, lay, layer, outOfFocus, sheet } from '../../draw/layers';
 import { glow, gradient } from '../../draw/light';
+import { stand } from '../../figures/lit';
 import { moonCat } from '../../figures/moonCat';
 import { heroes, heroines, type Person } from '../../figures/people';
 import { posed, type Posed } from '../../figures/posed';
@@ -29,21 +30,18 @@ const [width, height] = [1560, 720];
 const [lin, lu, gu] = heroes;
 const [her] = heroines;
 
-interface Standing extends Posed {
+interface Shown extends Posed {
   /** The x position of the figure's middle. */
   x: number;
   /** The number of figure points that fit into the height of the stage, and the figure point at its upper edge. */
   tall?: number;
   top?: number;
-  /** Points by which the background is moved to the right. */
-  moved?: number;
 }
 
 /** Draws a person in the light of a scene. */
-function stand(pen: Pen, where: string, person: Person, { x, tall = 620, top = 20, moved = 0, ...pose }: Standing): void {
-  const wide = 900;
-  const figure = posed(person, { width: wide, height, tall, top, light: lightOf(where, x - moved), ...pose });
-  shadowed(pen, { color: faded('#181636', 0.6), blur: 30 }, () => pen.drawImage(figure, x - wide / 2, 0));
+function show(pen: Pen, where: string, person: Person, { x, tall = 620, top = 20, ...pose }: Shown): void {
+  const scale = height / tall;
+  stand(pen, person, { at: [x, -top * scale], scale, light: lightOf(where, x), ...pose });
 }
 
 const behind = (pen: Pen, name: string, blur: number): void => pen.drawImage(outOfFocus(scene(name)!(), blur), 0, 0);
@@ -264,11 +262,11 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.fillStyle = faded('#1d1a40', 0.45);
     pen.fillRect(0, 0, width, height);
     glow(pen, [790, 240], 620, '#ffb45c', 0.7);
-    stand(pen, 'office_night_clear', lin, { x: 1190, tall: 500, top: 40, posture: 'standing', yaw: 34, pitch: 4, mood: 'thinking' });
+    show(pen, 'office_night_clear', lin, { x: 1190, tall: 500, top: 40, posture: 'standing', yaw: 34, pitch: 4, mood: 'thinking' });
     deskLamp(pen, 790, 40);
     held(pen, 'half_ticket_back', [785, 370], 430, 0.03);
     glow(pen, [790, 300], 230, '#ffe9b8', 0.6);
-    stand(pen, 'office_night_clear', her, { x: 390, tall: 500, top: 100, posture: holdingUp, mood: 'surprised' });
+    show(pen, 'office_night_clear', her, { x: 390, tall: 500, top: 100, posture: holdingUp, mood: 'surprised' });
   },
   thermometer: pen => {
     behind(pen, 'clinic_dusk_rain', 14);
@@ -335,7 +333,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   /** The hero holds his cup up to drink with the heroine. */
   toast: pen => {
     behind(pen, 'bar_night_clear', 9);
-    stand(pen, 'bar_night_clear', lu, { x: 400, tall: 900, posture: 'cup', mood: 'smile' });
+    show(pen, 'bar_night_clear', lu, { x: 400, tall: 900, posture: 'cup', mood: 'smile' });
     glow(pen, [470, 300], 300, '#ffce8a', 0.3);
     pen.fillStyle = gradient(pen, [0, 590], [0, height], ['#d07a84', '#8a3c58', '#4a2040']);
     pen.fillRect(0, 596, width, height - 596);
@@ -387,7 +385,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
       pen.translate(width / 2, 300);
       pen.rotate(Math.PI);
       pen.translate(-width / 2, -300);
-      stand(pen, where, lu, { x: width / 2, tall: 440, top: 0, posture: 'standing', mood: 'awkward' });
+      show(pen, where, lu, { x: width / 2, tall: 440, top: 0, posture: 'standing', mood: 'awkward' });
     });
   },
   wall_between: pen => pen.drawImage(wallBetween(), 0, 0),
@@ -398,7 +396,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   six_backs_4: pen => pen.drawImage(walkHome(4), 0, 0),
   coriath: pen => {
     behind(pen, 'clinic_night_clear', 6);
-    stand(pen, 'clinic_night_clear', gu, { x: width / 2, tall: 660, top: 30, posture: 'reaching', mood: 'smile' });
+    show(pen, 'clinic_night_clear', gu, { x: width / 2, tall: 660, top: 30, posture: 'reaching', mood: 'smile' });
   },
   green_scarf: looking('waiting_hall_night_fog', 'green_scarf'),
   paper_boat: looking('waiting_hall_night_fog', 'paper_boat'),

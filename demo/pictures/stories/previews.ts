@@ -10,7 +10,8 @@ import { seededRandom } from '../../draw/random';
 import type { Preview } from '../../drama/previews';
 import { sittingCat } from '../../figures/cat';
 import type { MoodName } from '../../figures/face';
-import { posed, type Posed } from '../../figures/posed';
+import { stand } from '../../figures/lit';
+import type { Posed } from '../../figures/posed';
 import { towards, type PostureName } from '../../figures/postures';
 import { drawPuppet } from '../../figures/puppet';
 import { cast } from './people';
@@ -37,21 +38,18 @@ interface Shot {
  * Draws a person in the light of the scene. `tall` is the number of figure points that fit into the preview, `top` the figure point at its
  * upper edge.
  */
-function stand(
+function show(
   { pen, scene: place }: Shot,
   [name, mood]: Preview['who'][number],
   x: number,
-  how: Posed & { tall: number; top: number },
+  { tall, top, ...pose }: Posed & { tall: number; top: number },
 ): void {
   const person = cast[name]!;
-  const across = 480;
-  const figure = posed(person, {
-    ...{ width: across, height: high, mood: mood as MoodName, light: lightOf(place, (x / wide) * 1560) },
-    ...how,
-    // Women and children are smaller than men, so they are drawn a little higher.
-    top: how.top + (1 - (person.size ?? 1)) * 900 + (person.face.woman ? 48 : 0),
-  });
-  shadowed(pen, { color: faded('#14132c', 0.6), blur: 14 }, () => pen.drawImage(figure, x - across / 2, 0));
+  const scale = high / tall;
+  // Women and children are smaller than men, so they are drawn a little higher.
+  const up = top + (1 - (person.size ?? 1)) * 900 + (person.face.woman ? 48 : 0);
+  const light = lightOf(place, (x / wide) * 1560);
+  stand(pen, person, { at: [x, -up * scale], scale, light, halo: 14, mood: mood as MoodName, ...pose });
 }
 
 const postureOf = ([name, , posture = 'standing']: Preview['who'][number]): Posed => ({
@@ -63,23 +61,23 @@ const framings: readonly ((shot: Shot) => void)[] = [
   function faceToFace(shot) {
     shot.people.forEach((who, i) => {
       const side = i ? -shot.side : shot.side;
-      stand(shot, who, wide / 2 + side * (shot.people.length < 2 ? 40 : 92), { tall: 330 + i * 40, top: 44, yaw: side * 26 });
+      show(shot, who, wide / 2 + side * (shot.people.length < 2 ? 40 : 92), { tall: 330 + i * 40, top: 44, yaw: side * 26 });
     });
   },
   function near(shot) {
     const [first, second] = shot.people;
-    if (second) stand(shot, second, wide / 2 - shot.side * 128, { tall: 520, top: 20, yaw: -shot.side * 30 });
-    if (first) stand(shot, first, wide / 2 + shot.side * 78, { tall: 250, top: 64, yaw: shot.side * 16 });
+    if (second) show(shot, second, wide / 2 - shot.side * 128, { tall: 520, top: 20, yaw: -shot.side * 30 });
+    if (first) show(shot, first, wide / 2 + shot.side * 78, { tall: 250, top: 64, yaw: shot.side * 16 });
   },
   function overShoulder(shot) {
     const [first, second] = shot.people;
-    if (first) stand(shot, first, wide / 2 + shot.side * (second ? 60 : 90), { tall: 360, top: 36, yaw: shot.side * 20 });
-    if (second) stand(shot, second, wide / 2 - shot.side * 132, { tall: 350, top: 40, posture: 'fromBehind' });
+    if (first) show(shot, first, wide / 2 + shot.side * (second ? 60 : 90), { tall: 360, top: 36, yaw: shot.side * 20 });
+    if (second) show(shot, second, wide / 2 - shot.side * 132, { tall: 350, top: 40, posture: 'fromBehind' });
   },
   function far(shot) {
     shot.people.forEach((who, i) => {
       const side = i ? -shot.side : shot.side;
-      stand(shot, who, wide / 2 + side * (shot.people.length < 2 ? 90 : 74), { tall: 640, top: 10, ...postureOf(who) });
+      show(shot, who, wide / 2 + side * (shot.people.length < 2 ? 90 : 74), { tall: 640, top: 10, ...postureOf(who) });
     });
   },
 ];
@@ -100,7 +98,7 @@ function drawCat(pen: Pen, x: number, size: number): void {
 
 function drawThing(shot: Shot, name: string): void {
   const [first] = shot.people;
-  if (first) stand(shot, first, wide / 2 + shot.side * 118, { tall: 330, top: 44, yaw: shot.side * 30, pitch: 6 });
+  if (first) show(shot, first, wide / 2 + shot.side * 118, { tall: 330, top: 44, yaw: shot.side * 30, pitch: 6 });
   shot.pen.drawImage(thing(name)!(), wide / 2 - shot.side * 82 - 104, -4, 208, 208);
 }
 

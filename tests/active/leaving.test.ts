@@ -1,13 +1,14 @@
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { LittleScene } from '../../src/active/LittleScene';
 import { DramaQuery } from '../../src/core/dramas/DramaQuery';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { Chapter } from '../../src/drama/Chapter';
 import { clock } from '../../src/engine/Clock';
-import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
+import { delayDownloads } from '../helpers/delayDownloads';
+import { failDownloads } from '../helpers/failDownloads';
 import type { Game } from '../play';
 import { AFTER, sceneStep, playScene, line } from './playScene';
 
@@ -53,19 +54,14 @@ test.each([
 });
 
 describe('on a bad network', () => {
-  const { read } = files.machine;
-  afterEach(() => (files.machine.read = read));
-  /** Simulates a bad line: each file of the interactive scene first waits for `network`, and fails with it. */
-  const travelBy = (network: () => Promise<void>) =>
-    (files.machine.read = (path, options) =>
-      path.includes('email_reply') ? network().then(() => read(path, options)) : read(path, options));
+  const FILES = 'email_reply';
 
   test("a scene of several steps that can't be loaded is skipped as a whole", async () => {
-    travelBy(() => Promise.reject(new Error('offline')));
+    const restore = failDownloads(FILES);
     const { game, next, chapter } = await playScene(sceneStep('EMAILREPLY'), line('二'), sceneStep('EMAILREPLY'));
     await game.run(11_000);
     expect(game.sees('二')).toBe(true);
-    files.machine.read = read;
+    restore();
     await next();
     await game.run(1000);
     expect({ storyGoesOn: game.sees(AFTER), openScenes: chapter.box_inter_action.children.length }).toEqual({
@@ -75,9 +71,7 @@ describe('on a bad network', () => {
   });
 
   test('a scene whose files arrive slowly is not skipped, and the player sees that it is loading', async () => {
-    let arrive = (): void => {};
-    const late = new Promise<void>(resolve => (arrive = resolve));
-    travelBy(() => late);
+    const deliver = delayDownloads(FILES);
     const { game, chapter } = await playScene(sceneStep('EMAILREPLY'));
     for (let i = 0; i < 3; i++) {
       await game.run(6000);
@@ -85,20 +79,18 @@ describe('on a bad network', () => {
     }
     const seen = () => ({ sign: stage.child('LOADING')?.childAt(0)?.visible, scenes: chapter.box_inter_action.children.length });
     expect(seen()).toEqual({ sign: true, scenes: 0 });
-    arrive();
+    deliver();
     await game.run(1000);
     expect(seen()).toEqual({ sign: undefined, scenes: 1 });
   });
 
   test('a scene that is loaded too late does not open in the next story', async () => {
-    let arrive = (): void => {};
-    const late = new Promise<void>(resolve => (arrive = resolve));
-    travelBy(() => late);
+    const deliver = delayDownloads(FILES);
     const { game, chapter } = await playScene(sceneStep('EMAILREPLY'));
     const another = vi.spyOn(DramaQuery.Instance, 'GetDramaData').mockReturnValue([line('二')]);
     chapter.init('100', 1, false);
     another.mockRestore();
-    arrive();
+    deliver();
     await game.run(2000);
     expect({ message: game.sees('二'), openScenes: chapter.box_inter_action.children.length }).toEqual({ message: true, openScenes: 0 });
   });

@@ -121,12 +121,12 @@ test('a card shows its back until its face is loaded', async () => {
   const arrived = new Promise<void>(resolve => (arrive = resolve));
   files.machine = {
     ...machine,
-    async read(path, order) {
+    async read(path, options) {
       if (/card_\d+\.jpg/.test(path)) {
         faces.push(path);
         await arrived;
       }
-      return machine.read(path, order);
+      return machine.read(path, options);
     },
   };
   await game.press(screen().btn_auto_draw, 1000);

@@ -3,6 +3,7 @@ import { pictureOf } from '../../src/common/LoadingScreen';
 import { LoadResource } from '../../src/common/LoadResource';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
+import { delayDownloads } from '../helpers/delayDownloads';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -54,19 +55,14 @@ test('the opened screen may load more files with the same loading screen', async
 
 test('when the files never arrive, a message says so and the loading screen closes', async () => {
   const open = vi.fn<() => void>();
-  let arrive = (): void => {};
   const late = 'res/spine/cat_main/mao_huxi.png';
-  const { read } = files.machine;
-  vi.spyOn(files.machine, 'read').mockImplementation(async (path, options) => {
-    if (path === late) await new Promise<void>(resolve => (arrive = resolve));
-    return read(path, options);
-  });
+  const deliver = delayDownloads(late);
   screen().init([...few, late], '', open);
   await game.run(15_300);
   expect(game.sees('网络不太稳定')).toBe(true);
   await game.run(300);
   expect(screen().displayed).toBe(false);
-  arrive();
+  deliver();
   await game.run(1000);
   expect(open).not.toHaveBeenCalled();
 });

@@ -7,7 +7,6 @@ import { DelegateFight } from '../../src/delegate/DelegateFight';
 import { DelegateFightFinish } from '../../src/delegate/DelegateFightFinish';
 import { DelegateFightReady } from '../../src/delegate/DelegateFightReady';
 import { clock } from '../../src/engine/Clock';
-import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
@@ -15,6 +14,7 @@ import type { Goods } from '../../src/net/answers/base';
 import type { DelegateTaskDetailDTO } from '../../src/net/answers/delegate';
 import { NetDao } from '../../src/net/NetDao';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
+import { delayDownloads } from '../helpers/delayDownloads';
 import { play, type Game } from '../play';
 
 /** The only fight that this player has not won yet. */
@@ -220,10 +220,7 @@ test('after a long loss of the connection the game offers another try, shows the
 test("when the pictures of the fight can't be loaded, the result still shows", async () => {
   await prepare();
   choose(0);
-  const { read } = files.machine;
-  vi.spyOn(files.machine, 'read').mockImplementation((path, options) =>
-    path.includes('fight_card') ? new Promise(() => {}) : read(path, options),
-  );
+  delayDownloads('fight_card');
   await start();
   expect(LoadResource.Instance.displayed).toBe(true);
   await game.run(16_000);

@@ -4,7 +4,6 @@ import type { System } from '../../shell/Phone';
 import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
 import { SoundManager } from '../../src/core/sound/SoundManager';
-import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { clock, wallClock } from '../../src/engine/Clock';
@@ -12,6 +11,7 @@ import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { NetDao } from '../../src/net/NetDao';
 import { LoginWin } from '../../src/windows/LoginWin';
 import { connectPhone } from '../helpers/connectPhone';
+import { delayDownloads } from '../helpers/delayDownloads';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -118,17 +118,11 @@ test('after a log-out the main room stays visible until the pictures of the logi
   await tapToStart();
   const { img_bg, img_room } = LoginWin.Instance;
   await game.run(500); // until the pictures of the login screen are released
-  const { read } = files.machine;
-  let arrive = (): void => {};
-  const network = new Promise<void>(resolve => (arrive = resolve));
-  vi.spyOn(files.machine, 'read').mockImplementation(async (path, options) => {
-    if (path.includes('loginUI')) await network;
-    return read(path, options);
-  });
+  const deliver = delayDownloads('loginUI');
   LoginWin.doLogout();
   await game.run(200);
   expect({ room: Boolean(img_room.texture), background: Boolean(img_bg.texture) }).toEqual({ room: true, background: false });
-  arrive();
+  deliver();
   await game.run(500);
   expect({ room: Boolean(img_room.texture), background: Boolean(img_bg.texture), backgroundAlpha: img_bg.alpha }).toEqual({
     room: false,

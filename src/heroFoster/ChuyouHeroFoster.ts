@@ -127,13 +127,14 @@ export class ChuyouHeroFoster extends heroFosterUI {
 
   protected override btnBackHandle(): void {
     this.exitForm();
-    room()?.showMenu(true);
     Help.Instance.nextStep(HelpID.new_branch_polt, 'GiftBoxNew.img_help_count');
     for (const guide of [HelpID.compound_gift, HelpID.hero_cloth]) Help.Instance.nextStep(guide);
   }
 
+  /** Leads back to the main room. Also called by other screens that close this one. */
   override exitForm(): void {
     this.removeSelf();
+    room()?.showMenu(true);
   }
 
   protected override addEvent(): void {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CardOperation } from '../../src/cards/CardOperation';
 import { AskSpendBox } from '../../src/common/spending/AskSpendBox';
 import { FeelUpGrade } from '../../src/common/levels/FeelUpGrade';
 import { Help } from '../../src/common/guide/Help';
@@ -7,6 +8,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import type { Figure } from '../../src/core/figures/Skeletons';
 import { FormID } from '../../src/core/ids/FormID';
 import { HelpID } from '../../src/core/ids/HelpID';
+import { DelegateFightFinish } from '../../src/delegate/DelegateFightFinish';
 import { clock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
@@ -147,6 +149,19 @@ test('after quick changes between the screens, the hero is visible and taps coun
   await game.run(1500);
   await touch();
   expect({ screen: screen().displayed, touches: screen().text_touch_num.text }).toEqual({ screen: true, touches: '2' });
+});
+
+test('the main room has its menus again when a lost fight leads from the hero to the cards', async () => {
+  const { btn_card_level } = DelegateFightFinish.Instance;
+  const menus = () => [MainRoom.Instance.box_right.alpha, MainRoom.Instance.box_left.alpha];
+  expect(menus()).toEqual([0, 0]);
+  btn_card_level.event('click');
+  await game.run(1000);
+  expect({ hero: screen().displayed, cards: CardOperation.Instance.displayed, menus: menus() }).toEqual({
+    hero: false,
+    cards: true,
+    menus: [1, 1],
+  });
 });
 
 test('closing the screen leaves no timers behind', async () => {

@@ -92,6 +92,7 @@ const outfit = (still: string, number: number, scale?: number): Role => ({
 export const clothes: Readonly<Record<string, Role>> = {
   风衣: outfit('lin', 1),
   毛衣: outfit('lin', 2, 0.6),
+  白发: { still: 'linOld' },
   演出服: outfit('lu', 1),
   花衬衫: outfit('lu', 2),
   马甲: outfit('gu', 1),

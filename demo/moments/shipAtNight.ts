@@ -33,9 +33,10 @@ function ripples(pen: Pen, [from, to]: readonly [number, number], seed: number):
   }
 }
 
-export function shipReflection(): Picture {
+/** Draws the empty quay, and the ship in the water before it. `quay` is the name of the scene. */
+export function shipReflection(quay = 'harbour_unlit_night_fog'): Picture {
   const pen = newPen(width, height);
-  pen.drawImage(scene('harbour_unlit_night_fog')!(), 0, 0);
+  pen.drawImage(scene(quay)!(), 0, 0);
   layer(pen, {}, own => {
     own.beginPath();
     own.rect(0, 404, 984, 178);

@@ -188,7 +188,6 @@ const marks = {
 } as const;
 
 export default {
-  'res/scene/twin_room.jpg': memoized(() => staged(room.twinRoom)),
   ...Object.fromEntries(
     Object.entries(marks).map(([name, [things, part]]) => [`${folder}/${name}.png`, () => wanted(room.twinRoom, things, part)]),
   ),

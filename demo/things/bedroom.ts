@@ -64,7 +64,13 @@ const scripts = (): Solid[] => [
 
 export const roomThings = { wardrobe: wardrobe(), bed: bed(), shelf: scripts() };
 
-export const twinRoom: StageSet = {
+interface Tonight {
+  rain?: boolean;
+  /** Whether the lamp beside the bed burns. The one in the right room has never had a bulb. */
+  lit?: boolean;
+}
+
+export const twinRoomWith = ({ rain = false, lit = true }: Tonight): StageSet => ({
   night,
   away: 9,
   solids: [
@@ -76,11 +82,11 @@ export const twinRoom: StageSet = {
     }),
     ...Object.values(roomThings).flat(),
     box(at(315, 640, 0.3), [3.3, 1.38, 1.4], { paint: wood(mix(walnut, '#2a1c48', 0.16)), gloss: 0.25 }),
-    put(window(2.6, 2.3, { view: nightWindow({ rain: true, seed: 5 }), bars: [2, 1], shines: 1 }), at(780, 300, 1.1)),
+    put(window(2.6, 2.3, { view: nightWindow({ rain, withMoon: !rain, seed: 5 }), bars: [2, 1], shines: 1 }), at(780, 300, 1.1)),
     ...[622, 938].map(x => put(drape(0.7, 2.9, '#7a5a98', 5, 0.08), at(x, 330, 0.9))),
     box(at(1146, 634, -0.6), [0.56, 1.2, 0.8], wood('#9a6a80')),
     turned(at(1146, 514, -0.6), '0.16,0 0.16,0.04 0.03,0.06 0.03,0.34', brass, { hard: true }),
-    turned(at(1146, 482, -0.6), '0.26,0 0.15,0.32', { paint: '#f0dcc0', shines: 1.2 }, { hard: true }),
+    turned(at(1146, 482, -0.6), '0.26,0 0.15,0.32', { paint: '#f0dcc0', ...(lit && { shines: 1.2 }) }, { hard: true }),
     put(
       together(
         ...[-0.3, 0.3].flatMap(x => [-0.25, 0.25].map(z => box([x, 0, z], [0.08, z > 0 ? 1.9 : 0.9, 0.08], wood('#a8748a')))),
@@ -93,11 +99,12 @@ export const twinRoom: StageSet = {
   ],
   lamps: [
     { at: [0.5, 4.6, -3], color: '#ffd9a8', power: 44, size: 1.2 },
-    { at: [3.7, -0.9, -1.2], color: '#ffb46a', power: 5, size: 0.3, halo: 1.5 },
+    ...(lit ? [{ at: [3.7, -0.9, -1.2], color: '#ffb46a', power: 5, size: 0.3, halo: 1.5 } as const] : []),
     { at: [-7, 2, -6], color: '#9aa4ff', power: 22, size: 1.4 },
   ],
   air: { above: '#5c5698', below: '#4a3c74' },
-};
+});
+export const twinRoom = twinRoomWith({ rain: true });
 
 function paper(pen: Pen, w: number, h: number): void {
   clouded(pen, w, h, '#a59bc8', 0.08);

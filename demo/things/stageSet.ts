@@ -45,7 +45,10 @@ export function shell({ walls, floor, ceiling, far, top = 4.1 }: Shell): Solid {
   );
 }
 
-export const staged = (set: StageSet): Picture => coloured(photograph({ ...set, eye: eyeOf(set) }, { fine: 1.5 }), set);
+/** The room as a place of the stories, which get their colour later. */
+export const settingOf = (set: StageSet): Setting => ({ ...set, eye: eyeOf(set) });
+
+export const staged = (set: StageSet): Picture => coloured(photograph(settingOf(set), { fine: 1.5 }), set);
 
 function coloured(picture: Picture, { night }: StageSet): Picture {
   if (night) colourNight(picture.getContext('2d'), night);

@@ -89,9 +89,12 @@ interface Hour extends Look {
   hour?: 'day' | 'dusk' | 'night';
   /** Whether somebody has sat in the best armchair a minute ago: the lamp burns, and the cat sits beside the chair. */
   visited?: boolean;
+  /** Whether the cat is there, and whether paper boats stand on the window sill. */
+  cat?: boolean;
+  boats?: boolean;
 }
 
-export const agency = ({ dark = false, rain = false, hour = 'night', visited = false }: Hour = {}): Setting => ({
+export const agency = ({ dark = false, rain = false, hour = 'night', visited = false, cat = true, boats = true }: Hour = {}): Setting => ({
   solids: [
     room({
       size: [-3.3, 3.3, 0.3, 6, 2.85],
@@ -111,7 +114,7 @@ export const agency = ({ dark = false, rain = false, hour = 'night', visited = f
       [-0.35, 0.98, 5.94],
     ),
     ...[-1.55, 0.85].map(x => put(drape(0.5, 1.75, '#8f4f6c', 4), [x, 0.82, 5.82])),
-    ...[-1, -0.44, 0.12].map((x, i) => cutout([x, 0.99, 5.76 - (i % 2) * 0.05], 0.24, 0.16, paperBoat)),
+    ...(boats ? [-1, -0.44, 0.12] : []).map((x, i) => cutout([x, 0.99, 5.76 - (i % 2) * 0.05], 0.24, 0.16, paperBoat)),
     put(hooks(), [2.2, 0, 5.95]),
     put(flat([-0.26, 0.36, 0], [0.52, 0, 0], [0, -0.36, 0], licence, 0.2), [2.2, 2.06, 5.93]),
     // Shelves with old files.
@@ -119,9 +122,8 @@ export const agency = ({ dark = false, rain = false, hour = 'night', visited = f
     put(shelf(1.1, 2.5, 0.4, '#7a5468', 5, folders(15)), [-2.45, 0, 5.72]),
     // The best armchair. It stands far enough back to be visible above the dialogue box.
     put(sofa(1.16, '#5f7f86', []), [-1.62, 0, 5.1], { turn: 20 }),
-    visited
-      ? put(cutout([0, 0, 0], 0.42, 0.5, waiting), [-0.72, 0, 4.5])
-      : put(cutout([0, 0, 0], 0.84, 0.41, sleeper), [-1.58, 0.52, 4.82], { turn: 8 }),
+    ...(visited ? [put(cutout([0, 0, 0], 0.42, 0.5, waiting), [-0.72, 0, 4.5])] : []),
+    ...(cat && !visited ? [put(cutout([0, 0, 0], 0.84, 0.41, sleeper), [-1.58, 0.52, 4.82], { turn: 8 })] : []),
     put(table(1.75, 0.8, 0.76, wood('#b58064')), [1.45, 0, 4.1], { turn: -8 }),
     put(chair('#7c5260', '#a8506c'), [1.5, 0, 4.95], { turn: 6 }),
     put(deskLamp(!dark && (visited || hour !== 'day')), [0.92, 0.76, 4.2], { turn: 12 }),

@@ -21,6 +21,23 @@ export function quay(pen: Pen, lighthouseIsLit = true): void {
   watchHut(pen);
 }
 
+/** Draws water below a night sky, without any land. */
+export function openSea(pen: Pen): void {
+  sky(pen, [0, 0, 1560, 400], ['#10133a', '#272c6c', '#5b56a6', '#a884bf'], { stars: 0 });
+  clouds(pen, faded('#cbc0fb', 0.3), [
+    [260, 330, 420, 30],
+    [900, 300, 460, 34],
+    [1400, 360, 380, 26],
+  ]);
+  block(pen, [0, 400, 1560, 320], ['#a884bf', '#4d4a92', '#1f2056']);
+  const random = seededRandom(7);
+  for (let i = 0; i < 160; i++) {
+    const y = 430 + random() * 280;
+    fill(pen, ellipse(random() * 1560, y, 10 + (y - 400) * 0.16 * random(), 1 + random() * 1.8), faded('#cbc0fb', 0.22));
+  }
+  blurred(pen, 26, () => fill(pen, ellipse(780, 404, 980, 34), faded('#c9c2ec', 0.6)));
+}
+
 function water(pen: Pen, lighthouseIsLit: boolean): void {
   sky(pen, [0, 0, 1560, 400], ['#10133a', '#272c6c', '#5b56a6', '#a884bf'], { seed: 81, stars: 170 });
   moon(pen, 520, 130, 62);

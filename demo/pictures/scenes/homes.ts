@@ -64,8 +64,35 @@ const carton = (wide: number, high: number): Solid =>
     pen.fillRect(0, height * 0.42, width, height * 0.12);
   });
 
+const keys: Painter = (pen, width, height) => {
+  pen.fillStyle = '#fff8ee';
+  pen.fillRect(0, 0, width, height);
+  const key = width / 36;
+  for (let i = 0; i < 36; i++) {
+    pen.fillStyle = faded('#4a3a5c', 0.5);
+    pen.fillRect(i * key, 0, 1, height);
+    if (![2, 6].includes(i % 7)) {
+      pen.fillStyle = '#241c38';
+      pen.fillRect((i + 0.7) * key, 0, key * 0.6, height * 0.62);
+    }
+  }
+};
+
+/** An old upright piano and its bench, seen from the side of the player. */
+const piano = (): Solid => {
+  const walnut = wood('#8a5548', { lines: 0.4 });
+  return together(
+    box([0, 0, 0.2], [1.6, 1.24, 0.4], { paint: walnut, gloss: 0.5 }),
+    box([0, 1.24, 0.18], [1.68, 0.05, 0.5], { paint: wood('#9c6656'), gloss: 0.5 }),
+    box([0, 0.64, -0.14], [1.6, 0.09, 0.34], { paint: walnut, gloss: 0.5 }, { top: { paint: keys, gloss: 0.6 } }),
+    ...[-0.74, 0.74].map(x => box([x, 0, -0.24], [0.09, 0.64, 0.09], walnut)),
+    box([0, 0.4, -0.85], [0.8, 0.09, 0.36], solidPaint('#a8506c')),
+    ...[-0.34, 0.34].flatMap(x => [-0.98, -0.72].map(z => box([x, 0, z], [0.06, 0.4, 0.06], walnut))),
+  );
+};
+
 interface BareRoom extends Look {
-  has?: 'cat' | 'chairs' | 'cartons';
+  has?: 'cat' | 'chairs' | 'cartons' | 'piano';
 }
 
 /** A room with a lamp, a window and bare boards, and with one kind of thing. */
@@ -93,7 +120,9 @@ export const bareRoom = ({ dark = false, rain = false, has = 'cartons' }: BareRo
           put(carton(0.66, 0.46), [-1.1, 0, 5.2], { turn: -6 }),
           put(carton(0.6, 0.44), [2.4, 0, 3.9], { turn: 14 }),
         ]
-      : [put(cutout([0, 0, 0], 0.84, 0.41, asleep), [0.7, 0, 5.3], { turn: -8 })]),
+      : has === 'piano'
+        ? [put(piano(), [-0.35, 0, 5.1], { turn: -14 })]
+        : [put(cutout([0, 0, 0], 0.84, 0.41, asleep), [0.7, 0, 5.3], { turn: -8 })]),
     ...(has === 'chairs' ? Array.from({ length: 12 }, (_, i) => i) : []).map(i =>
       put(
         chair(['#7c5260', '#8f6a4a', '#5f6a8f'][i % 3]!, ['#a8506c', '#c99a5c', '#6f9c96'][(i * 2) % 3]!),

@@ -341,6 +341,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.fillRect(0, 596, width, 3);
   },
   ship_reflection: pen => pen.drawImage(shipReflection(), 0, 0),
+  ship_below: pen => pen.drawImage(shipReflection('harbour_night_clear'), 0, 0),
   ship_moon: pen => pen.drawImage(shipUnderMoon(), 0, 0),
   mirror_dancers: pen => pen.drawImage(mirrorDancers(), 0, 0),
   portrait: pen => {

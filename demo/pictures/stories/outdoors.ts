@@ -7,6 +7,7 @@ export const outdoors: ReadonlySet<string> = new Set([
     'harbour',
     'harbour_ship',
     'ship_deck',
+    'open_sea',
     'rooftop',
     'balcony',
     'park',

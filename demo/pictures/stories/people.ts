@@ -4,6 +4,7 @@ import { moods, type MoodName } from '../../figures/face';
 import { heroes, heroines, type Person } from '../../figures/people';
 import { ground, posed } from '../../figures/posed';
 import { inPocket, postures, towards, type PostureName } from '../../figures/postures';
+import { hairs } from '../../figures/tones';
 import { townspeople } from '../../figures/townspeople';
 
 const [lin, lu, gu, qin] = heroes;
@@ -28,6 +29,9 @@ const qinInSling: Person = {
   stance: { far: inPocket, near: { elbow: [158, 512], wrist: [12, 478], hand: 'fist', holds: 'sling' } },
 };
 
+/** 林知远 in a life in which he has waited until his hair was white. */
+const linOld: Person = { ...lin, hair: hairs.silver, face: { ...lin.face, brow: '#8f8cb4', wrinkles: 0.7 } };
+
 /** 阮月 before somebody has brought her the green scarf. */
 const ruanyueWithoutScarf: Person = { ...townspeople.ruanyue, outfits: ['sandCoat'] };
 
@@ -38,6 +42,7 @@ export const cast: Readonly<Record<string, Person>> = {
   qin,
   ...dressed,
   ...loose,
+  linOld,
   qinInSling,
   ruanyueWithoutScarf,
   nvzhu1,

@@ -56,6 +56,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   clockTower: { night: '#4c6278', lamp: 'moon', x: 760 },
   court: { night: '#6a5a3c', lamp: 'lamp', x: 780 },
   courtInTheDark: { night: '#6a5a3c', lamp: 'moon', x: 780 },
+  gallery: { night: '#42649a', lamp: 'sunset', x: 1200 },
   harbour: { night: '#2e6c7c', lamp: 'moon', x: 510 },
   harbourWithoutLight: { night: '#2e6c7c', lamp: 'moon', x: 510 },
   hospital: { night: '#41707c', lamp: 'white', x: 740 },

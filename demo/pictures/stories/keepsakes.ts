@@ -194,6 +194,14 @@ function hillDoor(pen: Pen, light: number): void {
   }
 }
 
+/** Draws the same door with the cat on its threshold. */
+function guardedDoor(pen: Pen, light: number): void {
+  hillDoor(pen, light);
+  pen.translate(-6, 194);
+  pen.scale(0.8, 0.8);
+  catFromBehind(pen, 'sitting');
+}
+
 const solid = (pen: Pen, image: Picture): void => pen.drawImage(image, -image.width / 2, -image.height / 2);
 
 const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
@@ -469,13 +477,8 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     ] as const)
       pen.fillRect(x, y, wide, high);
   },
-  moon_door: pen => {
-    hillDoor(pen, 0);
-    pen.translate(-6, 194);
-    pen.scale(0.8, 0.8);
-    catFromBehind(pen, 'sitting');
-  },
-  moon_door_light: pen => hillDoor(pen, 1),
+  moon_door: pen => guardedDoor(pen, 0),
+  moon_door_light: pen => guardedDoor(pen, 1),
   motorbike: pen => {
     pen.scale(0.56, 0.56);
     pen.translate(-356, -1050);

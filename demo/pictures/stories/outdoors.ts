@@ -8,6 +8,7 @@ export const outdoors: ReadonlySet<string> = new Set([
     'harbour_ship',
     'ship_deck',
     'open_sea',
+    'lighthouse_top',
     'rooftop',
     'balcony',
     'park',

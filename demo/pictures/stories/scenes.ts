@@ -53,6 +53,7 @@ const places: Readonly<Record<string, Place>> = {
   tower_square: 'towerSquare',
   lighthouse: 'lighthouse',
   lighthouse_unlit: 'lighthouseWithoutLight',
+  lighthouse_top: 'gallery',
   lamp_room: 'lampRoom',
   live_room: 'liveRoom',
   library: 'library',
@@ -97,6 +98,7 @@ const later: Readonly<Record<string, Place>> = {
   office_visited_dawn: 'agencyVisited',
   office_cat_away_dawn: 'agencyByDayWithoutCat',
   office_dusk: 'agencyAtDusk',
+  lighthouse_top_dusk: 'gallery',
   ship_cabin_dawn: 'shipCabinAtDawn',
   ship_corridor_dawn: 'shipCorridorAtDawn',
 };
@@ -121,7 +123,7 @@ interface Daylight {
 }
 
 /** Places that are drawn at dusk. At night only a lamp lights them: its position in the picture. */
-const atDusk: Partial<Record<Place, Point>> = { platform: [694, 150], platformWithoutTrain: [694, 150] };
+const atDusk: Partial<Record<Place, Point>> = { platform: [694, 150], platformWithoutTrain: [694, 150], gallery: [350, 60] };
 
 function nightfall(pen: Pen, lamp: Point): void {
   cover(pen, 'hue', ['#4a52b0', '#6a5cb4'], 0.55);

@@ -49,7 +49,8 @@ export function shipReflection(quay = 'harbour_unlit_night_fog'): Picture {
   return pen.canvas;
 }
 
-export function shipUnderMoon(): Picture {
+/** Draws the moon over the sea, with the ship or only her reflection. */
+export function shipUnderMoon(isThere = true): Picture {
   const pen = newPen(width, height);
   const water = 470;
   sky(pen, [0, 0, width, water], ['#10133a', '#272c6c', '#5b56a6', '#a884bf'], { seed: 81, stars: 190 });
@@ -62,12 +63,13 @@ export function shipUnderMoon(): Picture {
   block(pen, [0, water, width, height - water], ['#6a5ca8', '#3d3b82', '#1f2056']);
   mirrored(pen, { x: 780, y: water + 2, size: 0.78, flat: 0.66, alpha: 0.75 });
   ripples(pen, [water + 4, height], 9);
-  withSavedPen(pen, () => {
-    pen.translate(780, water);
-    pen.scale(0.78, 0.78);
-    pen.translate(-1160, -526);
-    steamer(pen);
-  });
+  if (isThere)
+    withSavedPen(pen, () => {
+      pen.translate(780, water);
+      pen.scale(0.78, 0.78);
+      pen.translate(-1160, -526);
+      steamer(pen);
+    });
   giveColour(pen, 'harbour');
   return pen.canvas;
 }

@@ -4,7 +4,7 @@
  */
 import type { CanvasGradient } from '@napi-rs/canvas';
 import { blurred, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
-import { colours, faded, mix } from '../draw/colours';
+import { colours, faded } from '../draw/colours';
 import { circle, crescent, ellipse, paw, polygon, roundRect, shape, spark, type Point } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { outOfFocus } from '../draw/layers';
@@ -16,6 +16,7 @@ import type { Person } from '../figures/people';
 import { drawPosed, posed, type Posed } from '../figures/posed';
 import { drawPuppet } from '../figures/puppet';
 import { townspeople } from '../figures/townspeople';
+import { shipUnderMoon } from '../moments/shipAtNight';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { box, flat, pillow, put, together, turned } from '../space/forms';
 import { clouded, plaster, wood } from '../space/paints';
@@ -467,21 +468,6 @@ const parcel = (): Picture =>
     { width: 700, height: 560, foot: [350, 430], down: 20, shadow: false },
   );
 
-function water(): Picture {
-  const pen = newPen(wide, high);
-  pen.drawImage(place('harbour'), 0, 0);
-  const top = 430;
-  pen.fillStyle = gradient(pen, [0, top], [0, high], [faded('#3a4a9a', 0), faded('#2c3a80', 0.75), '#1c2458']);
-  pen.fillRect(0, top, wide, high);
-  const random = seededRandom(6);
-  for (let i = 0; i < 240; i++) {
-    const y = top + 20 + random() ** 0.7 * (high - top);
-    pen.fillStyle = faded(mix('#a8c0ff', '#ffe2a8', random()), 0.12 + random() * 0.3);
-    pen.fill(ellipse(random() * wide, y, 14 + random() * ((y - top) / 3), 1.4 + (y - top) / 130));
-  }
-  return pen.canvas;
-}
-
 const numbered = (count: number, sizes: readonly number[]): Recipes =>
   Object.fromEntries(Array.from({ length: count }, (_, i) => [`${folder('pick_up_food')}/${i + 1}.png`, cup(sizes[i]!, i % 2 ? 150 : 20)]));
 
@@ -615,6 +601,6 @@ export default {
   [`${folder('floor_guide')}/look_comment.png`]: button(230, 72, 'gold', { label: '看评论', size: 28 }),
   [`${folder('floor_guide')}/back.png`]: button(230, 72, 'paper', { label: '返回', size: 28 }),
 
-  [`${folder('box_float')}/bg.jpg`]: water,
+  [`${folder('box_float')}/bg.jpg`]: () => shipUnderMoon(false),
   [`${folder('box_float')}/baoxiang.png`]: parcel,
 } satisfies Recipes;

@@ -92,9 +92,26 @@ interface Hour extends Look {
   /** Whether the cat is there, and whether paper boats stand on the window sill. */
   cat?: boolean;
   boats?: boolean;
+  /** Whether 84 postcards lie in rows on the floor, with the cat beside them. */
+  postcards?: boolean;
 }
 
-export const agency = ({ dark = false, rain = false, hour = 'night', visited = false, cat = true, boats = true }: Hour = {}): Setting => ({
+const postcard: Painter = (pen, width, height) => {
+  pen.fillStyle = '#fff6e4';
+  pen.fillRect(0, 0, width, height);
+  pen.fillStyle = '#b0607a';
+  pen.fillRect(width * 0.74, height * 0.1, width * 0.18, height * 0.3);
+};
+
+export const agency = ({
+  dark = false,
+  rain = false,
+  hour = 'night',
+  visited = false,
+  cat = true,
+  boats = true,
+  postcards = false,
+}: Hour = {}): Setting => ({
   solids: [
     room({
       size: [-3.3, 3.3, 0.3, 6, 2.85],
@@ -122,8 +139,13 @@ export const agency = ({ dark = false, rain = false, hour = 'night', visited = f
     put(shelf(1.1, 2.5, 0.4, '#7a5468', 5, folders(15)), [-2.45, 0, 5.72]),
     // The best armchair. It stands far enough back to be visible above the dialogue box.
     put(sofa(1.16, '#5f7f86', []), [-1.62, 0, 5.1], { turn: 20 }),
-    ...(visited ? [put(cutout([0, 0, 0], 0.42, 0.5, waiting), [-0.72, 0, 4.5])] : []),
-    ...(cat && !visited ? [put(cutout([0, 0, 0], 0.84, 0.41, sleeper), [-1.58, 0.52, 4.82], { turn: 8 })] : []),
+    ...(visited || postcards ? [put(cutout([0, 0, 0], 0.42, 0.5, waiting), [-0.72, 0, 4.5])] : []),
+    ...(cat && !visited && !postcards ? [put(cutout([0, 0, 0], 0.84, 0.41, sleeper), [-1.58, 0.52, 4.82], { turn: 8 })] : []),
+    ...Array.from({ length: postcards ? 84 : 0 }, (_, i) =>
+      put(flat([-0.1, 0, 0.07], [0.2, 0, 0], [0, 0, -0.14], postcard), [-1.9 + (i % 14) * 0.31, 0.004, 3.5 + Math.floor(i / 14) * 0.36], {
+        turn: ((i * 37) % 21) - 10,
+      }),
+    ),
     put(table(1.75, 0.8, 0.76, wood('#b58064')), [1.45, 0, 4.1], { turn: -8 }),
     put(chair('#7c5260', '#a8506c'), [1.5, 0, 4.95], { turn: 6 }),
     put(deskLamp(!dark && (visited || hour !== 'day')), [0.92, 0.76, 4.2], { turn: 12 }),

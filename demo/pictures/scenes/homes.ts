@@ -1,7 +1,9 @@
 /** Homes in the old houses of the town: their staircase, rooms with next to nothing in them, an attic, and a bedroom with blue curtains. */
 import { faded } from '../../draw/colours';
+import { shape } from '../../draw/curves';
 import { gradient } from '../../draw/light';
 import { lyingCat } from '../../figures/cat';
+import { props } from '../../figures/props';
 import { drawPuppet } from '../../figures/puppet';
 import { ceilingLight, cupboard, door, rail } from '../../space/fittings';
 import { box, cutout, flat, pillow, put, together, turned, type Painter, type Solid } from '../../space/forms';
@@ -172,8 +174,45 @@ export const blueBedroom = ({ dark = false, rain = false }: Look = {}): Setting 
   eye: { at: [0, 1.65, 0], lens: 840, middle: [780, 330] },
 });
 
+/** A wardrobe without its doors' fronts: a coat on the rail, rubber boots, and an accordion on a board. */
+const insideWardrobe: Painter = (pen, width, height) => {
+  solidPaint('#33223c')(pen, width, height);
+  pen.fillStyle = '#c9a468';
+  pen.fillRect(0, height * 0.07, width, height * 0.014);
+  pen.fillStyle = '#5f6a8f';
+  pen.fill(
+    shape(
+      `M ${width * 0.22},${height * 0.08} l ${width * 0.16},${height * 0.07} l ${width * 0.03},${height * 0.5} h ${-width * 0.38} l ${width * 0.03},${-height * 0.5} z`,
+    ),
+  );
+  for (const x of [0.1, 0.24]) {
+    pen.fillStyle = '#c99a3c';
+    pen.fillRect(width * x, height * 0.78, width * 0.09, height * 0.19);
+    pen.fillRect(width * x, height * 0.91, width * 0.13, height * 0.06);
+  }
+  // The accordion stands on a board, high enough to be seen above the dialogue box.
+  pen.fillStyle = '#7a5468';
+  pen.fillRect(width * 0.46, height * 0.55, width * 0.54, height * 0.02);
+  pen.translate(width * 0.73, height * 0.46);
+  pen.scale(width / 420, width / 420);
+  props.accordion(pen);
+};
+
+const openWardrobe = (color: string): Solid =>
+  together(
+    box([0, 0, 0], [1.3, 1.95, 0.6], wood(color), { front: insideWardrobe }),
+    ...([-1, 1] as const).map(side =>
+      put(box([side * 0.32, 0, 0], [0.64, 1.95, 0.03], wood(color)), [side * 0.65, 0, -0.3], { turn: side * 62 }),
+    ),
+  );
+
+interface Attic extends Look {
+  /** Whether the wardrobe is open. */
+  open?: boolean;
+}
+
 /** The musician's attic: a bed, a chair and a large wardrobe below the slope of the roof. */
-export const attic = ({ dark = false, rain = false }: Look = {}): Setting => ({
+export const attic = ({ dark = false, rain = false, open = false }: Attic = {}): Setting => ({
   solids: [
     room({
       size: [-2.9, 2.9, 0.3, 5.4, 3.3],
@@ -186,7 +225,7 @@ export const attic = ({ dark = false, rain = false }: Look = {}): Setting => ({
     ...[1.8, 3.6].map(z => box([0, 2.62, z], [2.2, 0.14, 0.14], wood('#6a4c58'))),
     put(window(0.9, 0.95, { view: nightWindow({ withMoon: !rain, rain, seed: 17 }), bars: [2, 2], frame: '#efe0d8' }), [-0.3, 1.35, 5.35]),
     put(bed(1, '#c98a5c'), [-1.75, 0, 3.9]),
-    put(cupboard(1.3, 1.95, 0.6, '#7a5468', 2), [1.15, 0, 4.95]),
+    put(open ? openWardrobe('#7a5468') : cupboard(1.3, 1.95, 0.6, '#7a5468', 2), [1.15, 0, 4.95]),
     put(chair('#8f6a4a', '#c99a5c'), [0.1, 0, 3.9], { turn: 30 }),
     // A washbasin on the floor.
     put(turned([0, 0, 0], '0.16,0 0.24,0.12 0.25,0.13 0.22,0.12 0.15,0.02 0.001,0.02', { paint: '#dfe4f6', gloss: 0.6 }), [2.1, 0, 3.7]),

@@ -77,6 +77,21 @@ describe('dumplings', () => {
     await story.game.run(1100);
     expect(cutDown.text).toMatch(/^1\d:00$/);
   });
+
+  test('no light stays on the table where the player has taken a plate away', async () => {
+    const story = await playScene(sceneStep('COOK'));
+    const { game, scene } = story;
+    await game.run(1000);
+    const { guogai, box_1_time1, box_1_dumpling1, grow_dumpling_1, grow_dumpling_2 } = scene(CookDumplings);
+    await carry(story, guogai, 260, -170);
+    await game.run(1600);
+    await game.press(box_1_time1, 3300);
+    await carry(story, guogai, -260, 170);
+    await game.run(1600);
+    expect(grow_dumpling_1.visible).toBe(true);
+    await carry(story, box_1_dumpling1, 0, 300);
+    expect([grow_dumpling_1.visible, grow_dumpling_2.visible]).toEqual([false, true]);
+  });
 });
 
 test('tea: five strokes of the towel, then the leaves, then the water', async () => {

@@ -41,8 +41,15 @@ export class CookDumplings extends cookDumplingsUI {
     this.offerTimes(this.time_box_1, [this.box_1_time1, this.box_1_time2, this.box_1_time3]);
     this.offerTimes(this.time_box_2, [this.box_2_time1, this.box_2_time2, this.box_2_time3]);
     this.offerTimes(this.time_box_3, [this.box_3_time1, this.box_3_time2, this.box_3_time3]);
-    this.offerThings(this.dumpling_box_1, [this.box_1_dumpling1, this.box_1_dumpling2, this.box_1_dumpling3], POT.plate);
-    this.offerThings(this.dumpling_box_2, [this.box_2_dumpling1, this.box_2_dumpling2, this.box_2_dumpling3], POT.cup);
+    this.offerThings(this.dumpling_box_1, [this.box_1_dumpling1, this.box_1_dumpling2, this.box_1_dumpling3], this.plateLights, POT.plate);
+    this.offerThings(this.dumpling_box_2, [this.box_2_dumpling1, this.box_2_dumpling2, this.box_2_dumpling3], this.cupLights, POT.cup);
+  }
+
+  private get plateLights(): readonly Node[] {
+    return [this.grow_dumpling_1, this.grow_dumpling_2, this.grow_dumpling_3];
+  }
+  private get cupLights(): readonly Node[] {
+    return [this.grow_cup_1, this.grow_cup_2, this.grow_cup_3];
   }
 
   // The lid
@@ -69,10 +76,10 @@ export class CookDumplings extends cookDumplingsUI {
     boil('kaigaizhu');
     if (this.flag === 1) {
       this.addevent('CookDumplings4');
-      this.alphaMethod(this.grow_dumpling_1, this.grow_dumpling_2, this.grow_dumpling_3);
+      this.alphaMethod(...this.plateLights);
       this.offer(this.dumpling_box_1);
     } else {
-      this.alphaMethod(this.grow_cup_1, this.grow_cup_2, this.grow_cup_3);
+      this.alphaMethod(...this.cupLights);
       this.offer(this.dumpling_box_2);
     }
   }
@@ -110,7 +117,8 @@ export class CookDumplings extends cookDumplingsUI {
     times.forEach((time, i) => time.on('click', this, tapped, time, i + 1));
   }
 
-  private offerThings(box: Node, things: readonly Node[], pot: (typeof POT)['plate' | 'cup']): void {
+  /** Lets the player drag plates or cups to the pot. The light behind a thing goes out when the player moves the thing away from it. */
+  private offerThings(box: Node, things: readonly Node[], lights: readonly Node[], pot: (typeof POT)['plate' | 'cup']): void {
     things.forEach((thing, i) => {
       const moved = (): void => {
         if (Math.hypot(thing.x - pot.x, thing.y - pot.y) >= pot.near) return;
@@ -118,7 +126,7 @@ export class CookDumplings extends cookDumplingsUI {
         if (pot === POT.plate) this.crossFade(this.guo, this.guo2);
         this.choose(box, i + 1, () => this.goOn());
       };
-      this.enableDrag(thing, { area: [-211, -488, 1260, 518], moved });
+      this.enableDrag(thing, { area: [-211, -488, 1260, 518], taken: () => this.hideLights(lights[i]!), moved });
     });
   }
 

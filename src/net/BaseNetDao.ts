@@ -110,7 +110,8 @@ class RequestQueue {
 
   private onHttpRequestComplete(record: RequestRecord, text: string): void {
     const answer = readAnswer(text);
-    if (!answer) return this.failRetry(record);
+    // The caller of a request that keeps trying pauses before the next one; repeated here, it would be sent without end and without a pause.
+    if (!answer) return record.keepsTrying ? this.onHttpRequestError(record, 'unreadable answer') : this.failRetry(record);
     const worked = Number(answer.success) === 1;
     try {
       if (worked) answer.data = normalize(answer.data, record.example);

@@ -157,3 +157,15 @@ test.each<[string, Network, outage: number, wait: number]>([
   await game.run(wait);
   expect(game.player.diamond).toBe(5);
 });
+
+test('a Wi-Fi login page in place of the answers is not requested without a pause', async () => {
+  game = await play({ account: 'late' });
+  let sent = 0;
+  game.server.network = () => {
+    if (++sent > 99) return new Promise(() => {}); // ends an endless loop
+    return '<html>Please log in to the Wi-Fi</html>';
+  };
+  UserDataReload.reloadUserInfoByNet();
+  await game.run(20_000);
+  expect(sent).toBeLessThan(5);
+});

@@ -48,11 +48,11 @@ class Scissors {
   }
 
   push(effect: StencilMask, _container: Container, instructions: InstructionSet): void {
-    this.order(instructions, effect.mask as Graphics);
+    this.addCrop(instructions, effect.mask as Graphics);
   }
 
   pop(_effect: StencilMask, _container: Container, instructions: InstructionSet): void {
-    this.order(instructions);
+    this.addCrop(instructions);
   }
 
   execute({ shape }: CropInstruction): void {
@@ -63,10 +63,11 @@ class Scissors {
 
   destroy(): void {}
 
-  private order(instructions: InstructionSet, shape?: Graphics): void {
+  /** Adds an instruction that crops to a shape. Without a shape, the last crop ends. */
+  private addCrop(instructions: InstructionSet, shape?: Graphics): void {
     this.renderer.renderPipes.batch.break(instructions);
-    const order: CropInstruction = { renderPipeId: 'scissors', canBundle: false, ...(shape && { shape }) };
-    instructions.add(order);
+    const instruction: CropInstruction = { renderPipeId: 'scissors', canBundle: false, ...(shape && { shape }) };
+    instructions.add(instruction);
   }
 
   /** The crop for the current render target. */

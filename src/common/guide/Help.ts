@@ -150,6 +150,7 @@ export class Help extends helpUI {
   private clearStep(): void {
     const { panels, img_choose_frame, img_mouse, img_tips, img_skip, img_skip_rotation, sp_mouse_mask } = this;
     for (const part of [...panels, img_choose_frame, img_mouse, img_tips, img_skip, img_skip_rotation, sp_mouse_mask]) part.visible = false;
+    this.alpha = 1;
     clock.clearAll(this);
     clock.clearAll(img_mouse);
     Tween.clearAll(img_mouse);
@@ -196,7 +197,9 @@ export class Help extends helpUI {
 
   /** Moves the frame with its control, which may still be animated or move when the window is resized. */
   private follow(target: Node): void {
-    if (this.lastLayout && !target.displayed) return; // the control's screen has closed, and the next step follows
+    const isClosed = this.lastLayout !== '' && !target.displayed; // with its screen, and the next step follows
+    this.alpha = isClosed && isOpening() ? 0 : 1; // while the next screen loads, the finger would point at an empty place
+    if (isClosed) return;
     const { width, height, pivotX, pivotY } = target;
     const { x, y } = target.parent?.localToGlobal(target) ?? target;
     const frame = frameOf({ x, y, width, height, pivotX, pivotY, rotation: turnOf(target) });

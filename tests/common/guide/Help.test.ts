@@ -99,6 +99,22 @@ test('the guide waits for the pictures of the next screen, which takes no taps b
   expectFrameAround(next.img_help_choose);
 });
 
+test('while the next screen is loading, the guide does not point at the place of a control whose screen has closed', async () => {
+  room.init();
+  await game.run(600);
+  const arrive = delayDownloads('main_room');
+  const next = Object.assign(new Wardrobe(), { files: ['res/image/main_room/0.jpg'] });
+  openWhenLoaded(next, () => next.init());
+  room.removeSelf();
+  await game.run(3000);
+  expect(help.alpha).toBe(0);
+  arrive();
+  while (!next.displayed) await game.run(16);
+  await game.run(700);
+  expect(help.alpha).toBe(1);
+  expectFrameAround(next.img_help_choose);
+});
+
 test('the frame follows its control when the control moves or the window is resized', async () => {
   room.init();
   await game.run(600);

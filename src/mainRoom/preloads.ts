@@ -18,6 +18,7 @@ export const drawCardFiles: readonly (string | FileItem)[] = [
   skeleton('res/spine/form/draw_card/draw_card_start'),
   'res/spine/form/draw_card/draw_card_start.png',
   ...cardFrames,
+  'res/ani/chuyouNew/heroFoster/draw_card_new.atlas',
 ];
 
 const cats = ['cat_tangzhe', 'maomi', 'cat_zhanzhe', 'mao', 'mao_chidongxi', 'mao_huxi'].map(name => `res/spine/cat_main/${name}`);

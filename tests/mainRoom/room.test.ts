@@ -10,6 +10,7 @@ import { UIUtil } from '../../src/core/screens/UIUtil';
 import { stage } from '../../src/engine/Stage';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { ShowLimitBag } from '../../src/store/ShowLimitBag';
+import { delayDownloads } from '../helpers/delayDownloads';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -246,4 +247,15 @@ test('a closed main room leaves no timers behind, and opens again with one bar o
   await game.run(300);
   expect(room().children.filter(child => child.name === 'Capital').length).toBe(1);
   expect({ leftX: room().box_left.x, alpha: room().main.alpha }).toEqual({ leftX: 0, alpha: 1 });
+});
+
+test('on a slow line the loading screen stays until the pictures of the card draw are there', async () => {
+  await enter();
+  const arrive = delayDownloads('draw_card_new');
+  room().showDrawCard();
+  await game.run(12_000);
+  expect(stage.child('DrawCardNew')).toBeUndefined();
+  arrive();
+  await game.run(2000);
+  expect(stage.child('DrawCardNew')).toBeDefined();
 });

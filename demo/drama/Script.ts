@@ -132,7 +132,7 @@ export class Script {
     this.closeLine();
     const isMain = /^\d/.test(this.section.id);
     this.push({ isChoiceDialog: isMain ? 5 : 4, choiceTab: question.map(({ key, label }) => `${label},${key}`).join(';') });
-    this.now.stage.clear();
+    this.now.stage.stepAside();
   }
 
   private remember(option: string): void {

@@ -43,6 +43,13 @@ export class Stage {
     this.coming = [];
   }
 
+  /** Hides all roles, as a question does. They come back to their places with the next lines. */
+  stepAside(): void {
+    const shown = this.slots.flatMap((hero, at) => (hero ? [{ hero, at: at as Slot, manner: [] }] : []));
+    this.rest();
+    this.coming = shown;
+  }
+
   /** Hides all roles during an interactive scene. A role appears again with the next line. */
   rest(): void {
     this.slots.fill(undefined);
@@ -56,6 +63,7 @@ export class Stage {
     for (const [where, name, ...manner] of words.map(word => word.split(' '))) {
       if (!isRole(name)) continue;
       const at = places[where!]!;
+      this.coming = this.coming.filter(({ hero }) => hero !== name);
       this.fixed.set(name, at);
       this.coming.push({ hero: name, at, manner });
       this.stranger = name;

@@ -95,6 +95,22 @@ test('the small portrait of the heroine is hidden while a large picture shows he
   expect(drama['drama']!.flatMap(({ roleFace }) => roleFace ?? [])).toEqual(['', 'jingya', 'zhengchang']);
 });
 
+test('after a question, whoever stood there comes back with the next line', () => {
+  const { drama } = scriptOf(`# branch_4_1_1 饺子
+［景：kitchen，夜，晴］
+秦朔：先吃饭。
+？ 1｜吃
+
+## 1 吃
+
+饺子在锅里翻身。
+[%NICK%]：熟了。`);
+  expect(drama['1']!.map(({ roleImg, roleShowArray }) => [roleImg, roleShowArray])).toEqual([
+    ['sp_delmune_pifu,talk_2', [0]],
+    [undefined, [0]],
+  ]);
+});
+
 test('where branches meet, only roles that are in all of them stay', () => {
   const { drama } = scriptOf(`# 100 茶
 ［景：office，夜，晴］

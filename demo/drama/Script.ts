@@ -119,6 +119,12 @@ export class Script {
     this.push({ ...silent, roleShowArray: this.now.stage.shown, ...item });
   }
 
+  /** Lets roles come in before a line. Each step for this continues by itself, as it removes a prop that doesn't exist. */
+  private bringIn(line?: Speech): void {
+    if (this.now.scene.startsWith('cg_')) return;
+    for (const role of this.now.stage.arrivals(line)) this.pause({ ...role, hd_active: 'DESTROY' });
+  }
+
   private goTo(branch: string): void {
     this.route(jump(branch));
   }
@@ -140,27 +146,29 @@ export class Script {
     if (this.options.remembered?.has(id)) Object.assign(this.next, { action: 'STORAGE', storageKey: this.section.id, actionChangeImg: id });
   }
 
-  private play(lines: readonly Line[], company?: readonly string[]): void {
-    let scene = 0;
+  /** Plays lines. `company` has the roles of the scene in which they begin. */
+  private play(lines: readonly Line[], company: readonly string[] = companyIn(lines)): void {
     for (let i = 0; i < lines.length; i++) {
       const line = lines[i]!;
       const { does, marks } = line;
       const alike = lines.slice(i).findIndex(other => JSON.stringify(other.marks) !== JSON.stringify(marks));
       if (marks.length) {
         const group = lines.slice(i, alike < 0 ? undefined : i + alike);
-        this.onlyIf(line, () => this.play(group.map(each => ({ ...each, marks: each.marks.slice(1) }))));
+        const unmarked = group.map(each => ({ ...each, marks: each.marks.slice(1) }));
+        this.onlyIf(line, () => this.play(unmarked, company));
         i += group.length - 1;
       } else if (does.kind === 'speech') {
         this.checkManner(does, line);
-        this.say(does, company ?? companyIn(lines.slice(scene)));
+        this.say(does, company);
       } else if (does.name === '手') {
         const outcomes = lines.slice(i + 1);
         const count = outcomes.findIndex(({ outcome }) => !outcome);
-        this.playInteractiveScene(line, outcomes.slice(0, count < 0 ? undefined : count));
+        this.playInteractiveScene(line, outcomes.slice(0, count < 0 ? undefined : count), company);
         i += count < 0 ? outcomes.length : count;
       } else {
-        if (['景', 'CG'].includes(does.name)) scene = i;
-        this.direct(does, line);
+        if (['景', 'CG'].includes(does.name)) company = companyIn(lines.slice(i));
+        this.direct(does, line, company);
+        if (does.name === '景') this.now.stage.begin(lines.slice(i));
       }
     }
   }
@@ -171,6 +179,7 @@ export class Script {
    */
   private onlyIf({ marks: [mark] }: Line, then: () => void): void {
     const { option, taken } = mark!;
+    this.bringIn();
     const [yes, on] = [`if_${++this.tests}`, `on_if_${this.tests}`];
     const id = idOf(option, this.section);
     this.route({ netDrama: (taken ? [on, yes, id] : [yes, on, id]).join(',') });
@@ -192,12 +201,13 @@ export class Script {
     const face = showingHer.has(this.now.scene) ? '' : moods[manner.find(word => word in moods) ?? '平静']!.hers;
     const hers = who === '[%NICK%]' && { roleFace: face };
     const isShown = this.next.storyBoardEx?.startsWith('3,');
+    this.bringIn(speech);
     const roles = this.now.scene.startsWith('cg_') ? { roleShowArray: [] } : this.now.stage.rolesFor(speech, company);
     this.push({ roleID: who, dialogText: text, dialogFrameAnim: '1', ...hers, ...roles, ...this.options.voiceOf?.(speech) });
     if (isShown) this.next.storyBoardEx = '-1';
   }
 
-  private direct({ name, words, about }: Direction, line: Line): void {
+  private direct({ name, words, about }: Direction, line: Line, company: readonly string[]): void {
     const [word = ''] = words;
     switch (name) {
       case '景':
@@ -207,6 +217,9 @@ export class Script {
       case '位':
         for (const word of words) this.checkManner({ manner: word.split(' ').slice(2) }, line);
         return this.now.stage.put(words);
+      case '来':
+        for (const word of words) this.checkManner({ manner: word.split(' ').slice(1) }, line);
+        return this.now.stage.enter(words, company);
       case '衣':
         for (const what of words.map(each => each.split(' ')[1] ?? ''))
           if (!(what in clothes)) this.faults.push(`${this.section.file}:${line.at} nobody has the clothes "${what}"`);
@@ -292,13 +305,14 @@ export class Script {
     this.pause(isThere ? { action: 'CUT_PIC_EFFECT', actionPics: Array.from({ length: Math.round(seconds) }, () => this.now.scene) } : {});
   }
 
-  private playInteractiveScene(line: Line, outcomes: readonly Line[]): void {
+  private playInteractiveScene(line: Line, outcomes: readonly Line[], company: readonly string[]): void {
     const name = (line.does as Direction).words[0]!;
-    const { steps, ends, at, leaves, empties, goesOnIn, achievement } = interactiveSceneOf(name);
+    const { steps, ends, at, leaves, empties, goesOnIn, achievement, calls = 1 } = interactiveSceneOf(name);
     const noted = achievement ? { activeId: achievement } : {};
     if (at && at !== this.now.scene) this.showScene(at);
     if (leaves) this.now.prop = leaves;
-    this.now.stage.rest();
+    if (calls > 1) this.now.stage.rest();
+    else this.now.stage.stepAside();
     const messageId = name === 'FOURMESSAGE1' ? { messageId: `message_${++this.messages}` } : {};
     const start = (): void => steps.forEach(step => this.pause({ ...step, ...messageId }));
     if (!ends) {
@@ -317,7 +331,10 @@ export class Script {
     const ways: StageState[] = [];
     const after = (branch: string, outcome: string, then: string): void => {
       this.open(branch, begin);
-      this.play(outcomes.filter(each => each.outcome === outcome));
+      this.play(
+        outcomes.filter(each => each.outcome === outcome),
+        company,
+      );
       this.goTo(then);
       ways.push(this.now);
     };

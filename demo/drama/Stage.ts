@@ -8,11 +8,17 @@ const places: Readonly<Record<string, Slot>> = { 中: middle, 左: left, 右: ri
 /** The size of a role picture. */
 const size = { roleImgW: 676, roleImgH: 720 };
 
+interface Place {
+  hero: string;
+  at: Slot;
+  manner: readonly string[];
+}
+
 /** The positions of the roles on the stage. Each step of a drama has to name them. */
 export class Stage {
   private readonly slots: (string | undefined)[] = [undefined, undefined, undefined];
-  /** Roles that a stage direction has placed, but that have not appeared yet. */
-  private coming: { hero: string; at: Slot; manner: readonly string[] }[] = [];
+  /** Roles that come in with the next line. */
+  private coming: Place[] = [];
   private readonly fixed = new Map<string, Slot>();
   private stranger: string | undefined = undefined;
   /** The clothes of heroes who don't wear their usual outfit. */
@@ -28,11 +34,14 @@ export class Stage {
     });
   }
 
-  /** Where branches meet, only roles that stand at the same place in all of them stay. */
+  /** Where branches meet, only roles that are at the same place in all of them stay. */
   meet(others: readonly Stage[]): this {
-    this.slots.forEach((hero, at) => {
-      if (others.some(({ slots }) => slots[at] !== hero)) this.slots[at] = undefined;
-    });
+    const everywhere = this.present.filter(({ hero, at }) =>
+      others.every(({ present }) => present.some(role => role.hero === hero && role.at === at)),
+    );
+    const isShown = ({ hero, at }: Place): boolean => [this, ...others].every(({ slots }) => slots[at] === hero);
+    this.slots.forEach((_, at) => (this.slots[at] = everywhere.find(role => role.at === at && isShown(role))?.hero));
+    this.coming = everywhere.filter(role => !isShown(role));
     return this;
   }
 
@@ -43,16 +52,30 @@ export class Stage {
     this.coming = [];
   }
 
-  /** Hides all roles, as a question does. They come back to their places with the next lines. */
+  /** Hides all roles, as a question and an interactive scene do. They come back to their places with the next line. */
   stepAside(): void {
-    const shown = this.slots.flatMap((hero, at) => (hero ? [{ hero, at: at as Slot, manner: [] }] : []));
+    this.coming = this.present;
     this.rest();
-    this.coming = shown;
   }
 
-  /** Hides all roles during an interactive scene. A role appears again with the next line. */
+  /** Hides all roles while an interactive scene pauses for the story. A role appears again when it speaks. */
   rest(): void {
     this.slots.fill(undefined);
+  }
+
+  /** Begins a new place: whoever speaks first there stands in it from its first line, unless a direction says who is there. */
+  begin(lines: readonly Line[]): void {
+    const first = firstOn(lines);
+    if (first) this.enter([first], companyIn(lines));
+  }
+
+  /** Lets roles come in with the next line, as a stage direction says: "秦朔 微笑 端杯". */
+  enter(words: readonly string[], company: readonly string[]): void {
+    for (const [name, ...manner] of words.map(word => word.split(' '))) {
+      if (!isRole(name)) continue;
+      const at = this.placeOf(name, company);
+      this.coming = [...this.coming.filter(({ hero }) => hero !== name), { hero: name, at, manner }];
+    }
   }
 
   /**
@@ -81,32 +104,62 @@ export class Stage {
     this.coming = this.coming.filter(({ hero }) => hero !== name);
   }
 
-  /** The fields of a line that show roles: the speaker, or else the next role that a direction has placed. All others stay. */
-  rolesFor({ who, manner }: Speech, company: readonly string[]): DramaItem {
-    const speaker = who === '？？？' ? this.stranger : isRole(who) ? who : undefined;
-    const isSeen = speaker !== undefined && !manner.some(word => unseen.includes(word));
-    const next = isSeen ? { hero: speaker, at: this.placeOf(speaker, company), manner } : this.coming[0];
-    if (!next) return { roleShowArray: this.shown };
-    this.leave(next.hero);
-    this.slots[next.at] = next.hero;
-    const role = look(next.hero, next.manner, this.worn.get(next.hero));
-    // A role that appears while somebody else speaks keeps the lips still.
-    if (!isSeen) role.roleImg = role.roleImg!.replace(',talk_1', ',talk_2');
-    return { ...role, rolePos: next.at, ...size, roleShowArray: this.shown };
+  /**
+   * The roles that come in before a line, or before the branches of a condition, each with the fields of its own step: a step can show only
+   * one new role. The line itself shows its speaker, or else the last one.
+   */
+  arrivals(line?: Speech): DramaItem[] {
+    const speaker = line && this.speakerOf(line);
+    const first = this.coming.filter(({ hero }) => hero !== speaker);
+    if (line && !speaker) first.pop();
+    return first.map(role => this.show(role));
+  }
+
+  /** The fields of a line that show roles: the speaker, or else a role that comes in. All others stay. */
+  rolesFor(line: Speech, company: readonly string[]): DramaItem {
+    const speaker = this.speakerOf(line);
+    if (speaker) return this.show({ hero: speaker, at: this.placeOf(speaker, company), manner: line.manner }, true);
+    return this.coming[0] ? this.show(this.coming[0]) : { roleShowArray: this.shown };
+  }
+
+  private speakerOf({ who, manner }: Speech): string | undefined {
+    if (manner.some(word => unseen.includes(word))) return undefined;
+    return who === '？？？' ? this.stranger : isRole(who) ? who : undefined;
+  }
+
+  private show({ hero, at, manner }: Place, speaks = false): DramaItem {
+    this.leave(hero);
+    this.slots[at] = hero;
+    const role = look(hero, manner, this.worn.get(hero));
+    // A role that comes in without a word keeps the lips still.
+    if (!speaks) role.roleImg = role.roleImg!.replace(',talk_1', ',talk_2');
+    return { ...role, rolePos: at, ...size, roleShowArray: this.shown };
   }
 
   get shown(): Slot[] {
     return this.slots.flatMap((hero, at) => (hero ? [at as Slot] : []));
   }
 
-  /** A role alone stands in the middle; two stand left and right, in the order in which they speak. */
+  /** The roles on the stage, and those who come in with the next line. */
+  private get present(): Place[] {
+    const shown = this.slots.flatMap((hero, at) => (hero ? [{ hero, at: at as Slot, manner: [] }] : []));
+    return [...shown.filter(({ hero }) => !this.coming.some(role => role.hero === hero)), ...this.coming];
+  }
+
+  /**
+   * A role alone stands in the middle; two stand left and right, in the order in which they speak. Whoever stands at one side already stays
+   * there, and the other one takes what is free.
+   */
   private placeOf(hero: string, company: readonly string[]): Slot {
-    const now = this.slots.indexOf(hero);
-    const order = company.indexOf(hero);
+    const here = this.present;
+    const now = here.find(role => role.hero === hero)?.at;
+    const isPair = company.length === 2;
     if (this.fixed.has(hero)) return this.fixed.get(hero)!;
-    if (company.length === 2) return order ? right : left;
-    if (now >= 0) return now as Slot;
-    return company.length < 2 ? middle : ([left, middle, right] as const)[order % 3]!;
+    if (now !== undefined && !(isPair && now === middle)) return now;
+    const order = company.indexOf(hero);
+    const usual = isPair ? (order ? right : left) : company.length < 2 ? middle : ([left, middle, right] as const)[order % 3]!;
+    const isFree = (at: Slot): boolean => !here.some(role => role.at === at && role.hero !== hero);
+    return [usual, left, right, middle].find(isFree) ?? usual;
   }
 }
 
@@ -122,11 +175,34 @@ function look(role: string, manner: readonly string[], worn = ''): DramaItem {
 
 const stillOf = (person: string, posture: string, face: string): string => `role_${person}_${posture}_${face}`;
 
-/** Roles that speak and are visible until the scene changes. */
-export function companyIn(lines: readonly Line[]): string[] {
+/** The lines until the scene changes. */
+function sceneIn(lines: readonly Line[]): readonly Line[] {
   const end = lines.findIndex(({ does }, i) => i > 0 && does.kind === 'direction' && ['景', 'CG'].includes(does.name));
-  const speakers = lines
-    .slice(0, end < 0 ? undefined : end)
-    .flatMap(({ does }) => (does.kind === 'speech' && isRole(does.who) ? [does] : []));
-  return [...new Set(speakers.filter(({ manner }) => !manner.some(word => unseen.includes(word))).map(({ who }) => who!))];
+  return lines.slice(0, end < 0 ? undefined : end);
+}
+
+const isVisible = ({ manner }: Speech): boolean => !manner.some(word => unseen.includes(word));
+
+const speaks = ({ does }: Line): boolean => does.kind === 'speech' && isRole(does.who) && isVisible(does);
+
+/** Roles that speak or come in until the scene changes, in this order. */
+export function companyIn(lines: readonly Line[]): string[] {
+  const names = sceneIn(lines).flatMap(line => {
+    const { does } = line;
+    if (does.kind === 'speech') return speaks(line) ? does.who! : [];
+    return does.name === '来' ? does.words.map(word => word.split(' ')[0]!) : [];
+  });
+  return [...new Set(names)];
+}
+
+/**
+ * The role that speaks first in a scene. It is undefined if a direction before that speech says who is there or comes, or if the role is
+ * heard from outside before.
+ */
+function firstOn(lines: readonly Line[]): string | undefined {
+  const scene = sceneIn(lines);
+  const at = scene.findIndex(speaks);
+  const { who } = (scene[at]?.does ?? {}) as Partial<Speech>;
+  const comesLater = scene.slice(0, at).some(({ does }) => (does.kind === 'speech' ? does.who === who : ['位', '来'].includes(does.name)));
+  return comesLater ? undefined : who;
 }

@@ -95,23 +95,40 @@ test('the small portrait of the heroine is hidden while a large picture shows he
   expect(drama['drama']!.flatMap(({ roleFace }) => roleFace ?? [])).toEqual(['', 'jingya', 'zhengchang']);
 });
 
-test('after a question, whoever stood there comes back with the next line', () => {
+/** Returns each line of a branch with the roles on the stage. */
+function seen(steps: readonly DramaItem[]): string[] {
+  const stage: string[] = [];
+  return steps.flatMap(({ roleImg, rolePos, roleShowArray = [], dialogText }) => {
+    if (roleImg) stage[rolePos!] = roleImg.split(',')[0]!.replace(/^(role|sp)_/, '');
+    return dialogText ? [`${dialogText} ${roleShowArray.map(slot => stage[slot]).join('+')}`] : [];
+  });
+}
+
+test.each([
+  ['a speaker is there from the first line of a place', '天亮了。\n秦朔：早。', ['天亮了。 delmune_pifu', '早。 delmune_pifu']],
+  ['unless he is heard from outside before', '秦朔（画外）：早！\n门开了。\n秦朔：冷。', ['早！ ', '门开了。 ', '冷。 delmune_pifu']],
+  ['or comes later', '门开了。\n［来：秦朔 端杯］\n咖啡。\n秦朔：早。', ['门开了。 ', '咖啡。 qin_cup_calm', '早。 delmune_pifu']],
+  ['several come in before one line', '［来：秦朔 端杯，林知远 看表］\n早。', ['早。 qin_cup_calm+lin_watch_calm']],
+])('on the stage, %s', (_, lines, expected) =>
+  expect(seen(scriptOf(`# 100 早\n［景：office，晨，晴］\n${lines}`).drama['drama']!)).toEqual(expected),
+);
+
+test('after a question and an interactive scene, all who stood there come back before the next line', () => {
   const { drama } = scriptOf(`# branch_4_1_1 饺子
 ［景：kitchen，夜，晴］
 秦朔：先吃饭。
+林知远：好的。
 ？ 1｜吃
 
 ## 1 吃
 
 饺子在锅里翻身。
-[%NICK%]：熟了。`);
-  expect(drama['1']!.map(({ roleImg, roleShowArray }) => [roleImg, roleShowArray])).toEqual([
-    ['sp_delmune_pifu,talk_2', [0]],
-    [undefined, [0]],
-  ]);
+［手：SLIDE_WIPE｜擦］
+秦朔：熟了。`);
+  expect(seen(drama['1']!)).toEqual(['饺子在锅里翻身。 delmune_pifu+tesvaro_maoer', '熟了。 delmune_pifu+tesvaro_maoer']);
 });
 
-test('where branches meet, only roles that are in all of them stay', () => {
+test('where branches meet, only the role that is in all of them stays', () => {
   const { drama } = scriptOf(`# 100 茶
 ［景：office，夜，晴］
 秦朔：来了。
@@ -126,7 +143,7 @@ test('where branches meet, only roles that are in all of them stay', () => {
 〔10011〕顾清晏：早。
 天很亮。`);
   const after = Object.entries(drama).flatMap(([name, steps]) => (name.startsWith('on_') ? steps : []));
-  expect(after.filter(({ dialogText }) => dialogText?.startsWith('天')).map(({ roleShowArray }) => roleShowArray)).toEqual([[], []]);
+  expect(after.filter(({ dialogText }) => dialogText?.startsWith('天')).map(({ roleShowArray }) => roleShowArray)).toEqual([[0], [0]]);
 });
 
 test('two of three dice rounds win, in any order, and are noted once', () => {

@@ -11,8 +11,9 @@ import { Tween } from '../../src/engine/Tween';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
 import { play } from '../play';
 
-/** Whether a story has questions but no interactive scenes, so that random taps reach its end. */
-const asksOnly = (steps: readonly DramaItem[]) => steps.some(step => step.isChoiceDialog) && !steps.some(step => step.hd_active);
+/** Whether a story has questions but no interactive scenes, so that random taps reach its end. "DESTROY" only removes a prop. */
+const asksOnly = (steps: readonly DramaItem[]) =>
+  steps.some(step => step.isChoiceDialog) && !steps.some(({ hd_active = 'DESTROY' }) => hd_active !== 'DESTROY');
 const stories = dramas.filter(({ id, branches }) => !id.startsWith('preface_') && asksOnly(Object.values(branches).flat()));
 
 /** The largest number of taps that a story may take, with all its dead ends. */

@@ -38,6 +38,8 @@ function moveAside(step: DramaItem): DramaItem {
 }
 
 const silent = { roleID: '', dialogText: '' };
+/** Lets a step without text continue without a tap: it removes a prop, and there is none. */
+const passes = { hd_active: 'DESTROY' };
 
 /** Translates a section of a screenplay into the branches of a drama file. */
 export class Script {
@@ -119,10 +121,10 @@ export class Script {
     this.push({ ...silent, roleShowArray: this.now.stage.shown, ...item });
   }
 
-  /** Lets roles come in before a line. Each step for this continues by itself, as it removes a prop that doesn't exist. */
+  /** Lets roles come in before a line. */
   private bringIn(line?: Speech): void {
     if (this.now.scene.startsWith('cg_')) return;
-    for (const role of this.now.stage.arrivals(line)) this.pause({ ...role, hd_active: 'DESTROY' });
+    for (const role of this.now.stage.arrivals(line)) this.pause({ ...role, ...passes });
   }
 
   private goTo(branch: string): void {
@@ -220,6 +222,10 @@ export class Script {
       case '来':
         for (const word of words) this.checkManner({ manner: word.split(' ').slice(1) }, line);
         return this.now.stage.enter(words, company);
+      case '坐':
+      case '站':
+        if (this.now.stage.seat(words, name === '坐')) this.pause(passes);
+        return;
       case '衣':
         for (const what of words.map(each => each.split(' ')[1] ?? ''))
           if (!(what in clothes)) this.faults.push(`${this.section.file}:${line.at} nobody has the clothes "${what}"`);

@@ -7,6 +7,8 @@ const places: Readonly<Record<string, Slot>> = { 中: middle, 左: left, 右: ri
 
 /** The size of a role picture. */
 const size = { roleImgW: 676, roleImgH: 720 };
+/** Points by which somebody who sits is lower. */
+const SEAT = 90;
 
 interface Place {
   hero: string;
@@ -21,6 +23,7 @@ export class Stage {
   private coming: Place[] = [];
   private readonly fixed = new Map<string, Slot>();
   private stranger: string | undefined = undefined;
+  private readonly seated = new Set<string>();
   /** The clothes of heroes who don't wear their usual outfit. */
   private readonly worn = new Map<string, string>();
 
@@ -30,6 +33,7 @@ export class Stage {
       coming: [...this.coming],
       fixed: new Map(this.fixed),
       stranger: this.stranger,
+      seated: new Set(this.seated),
       worn: new Map(this.worn),
     });
   }
@@ -49,7 +53,23 @@ export class Stage {
   clear(): void {
     this.slots.fill(undefined);
     this.fixed.clear();
+    this.seated.clear();
     this.coming = [];
+  }
+
+  /**
+   * Lets roles sit down or stand up. A role can't change its height on the stage, so it has to leave for a moment: returns whether one does.
+   */
+  seat(names: readonly string[], sits: boolean): boolean {
+    const isSeen = this.slots.some(hero => hero && names.includes(hero));
+    const present = this.present.filter(({ hero }) => names.includes(hero));
+    for (const name of names) {
+      this.leave(name);
+      if (sits) this.seated.add(name);
+      else this.seated.delete(name);
+    }
+    this.coming.push(...present);
+    return isSeen;
   }
 
   /** Hides all roles, as a question and an interactive scene do. They come back to their places with the next line. */
@@ -133,7 +153,7 @@ export class Stage {
     const role = look(hero, manner, this.worn.get(hero));
     // A role that comes in without a word keeps the lips still.
     if (!speaks) role.roleImg = role.roleImg!.replace(',talk_1', ',talk_2');
-    return { ...role, rolePos: at, ...size, roleShowArray: this.shown };
+    return { ...role, rolePos: at, ...size, ...(this.seated.has(hero) && lowered(role)), roleShowArray: this.shown };
   }
 
   get shown(): Slot[] {
@@ -162,6 +182,9 @@ export class Stage {
     return [usual, left, right, middle].find(isFree) ?? usual;
   }
 }
+
+/** The height that places a role lower: a figure moves by twice the difference to its usual height, and a picture by the difference. */
+const lowered = ({ roleScale }: DramaItem): DramaItem => ({ roleImgH: size.roleImgH - (roleScale ? SEAT / 2 : SEAT) });
 
 /** The picture of a role: a still one for a gesture, otherwise the animated figure of a hero. */
 function look(role: string, manner: readonly string[], worn = ''): DramaItem {

@@ -98,8 +98,8 @@ test('the small portrait of the heroine is hidden while a large picture shows he
 /** Returns each line of a branch with the roles on the stage. */
 function seen(steps: readonly DramaItem[]): string[] {
   const stage: string[] = [];
-  return steps.flatMap(({ roleImg, rolePos, roleShowArray = [], dialogText }) => {
-    if (roleImg) stage[rolePos!] = roleImg.split(',')[0]!.replace(/^(role|sp)_/, '');
+  return steps.flatMap(({ roleImg, rolePos, roleImgH = 0, roleShowArray = [], dialogText }) => {
+    if (roleImg) stage[rolePos!] = roleImg.split(',')[0]!.replace(/^(role|sp)_/, '') + (roleImgH < 720 ? ' (sits)' : '');
     return dialogText ? [`${dialogText} ${roleShowArray.map(slot => stage[slot]).join('+')}`] : [];
   });
 }
@@ -109,6 +109,11 @@ test.each([
   ['unless he is heard from outside before', '秦朔（画外）：早！\n门开了。\n秦朔：冷。', ['早！ ', '门开了。 ', '冷。 delmune_pifu']],
   ['or comes later', '门开了。\n［来：秦朔 端杯］\n咖啡。\n秦朔：早。', ['门开了。 ', '咖啡。 qin_cup_calm', '早。 delmune_pifu']],
   ['several come in before one line', '［来：秦朔 端杯，林知远 看表］\n早。', ['早。 qin_cup_calm+lin_watch_calm']],
+  [
+    'somebody sits down and stands up again',
+    '秦朔：累。\n［坐：秦朔］\n他坐在台阶上。\n秦朔（看表）：晚了。\n［站：秦朔］\n秦朔：走。',
+    ['累。 delmune_pifu', '他坐在台阶上。 delmune_pifu (sits)', '晚了。 qin_watch_calm (sits)', '走。 delmune_pifu'],
+  ],
 ])('on the stage, %s', (_, lines, expected) =>
   expect(seen(scriptOf(`# 100 早\n［景：office，晨，晴］\n${lines}`).drama['drama']!)).toEqual(expected),
 );

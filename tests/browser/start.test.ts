@@ -37,13 +37,18 @@ function removeNewFunctions(): void {
 test('on an old phone a player comes through the splash into her room, reads, fights, turns the phone and leaves', async () => {
   const phone = await browser.newContext({ viewport: { width: 780, height: 360 } });
   await phone.addInitScript(removeNewFunctions);
-  let asked = 0;
-  // the first download of the game's code fails
-  await phone.route('**/assets/game-*.js', route => (asked++ ? route.continue() : route.abort()));
+  // the first downloads of the start script and of the game's code fail
+  const asked = new Map<string, number>();
+  for (const script of ['index', 'game'])
+    await phone.route(`**/assets/${script}-*.js`, route => {
+      const times = asked.get(script) ?? 0;
+      asked.set(script, times + 1);
+      return times ? route.continue() : route.abort();
+    });
   const { page, errors, ask, locate, tap, enterRoom, byMouse } = await openGame(phone, { account: 'late' });
 
   await enterRoom();
-  expect(asked).toBeGreaterThan(1);
+  expect(Math.min(...asked.values())).toBeGreaterThan(1);
   await tap('btn_main_polt');
   await tap('btn_0');
 

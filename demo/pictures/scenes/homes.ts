@@ -18,19 +18,24 @@ import type { Look, Setting } from './photograph';
 const steps = (count: number, wide: number, paint: Painter, rise = 0.17, tread = 0.28): Solid =>
   together(...Array.from({ length: count }, (_, i) => box([0, 0, i * tread], [wide, rise * (i + 1), tread], paint)));
 
+/** A wall whose lower part is painted in another colour. */
+export const halfPainted =
+  (above: string, below: string): Painter =>
+  (pen, width, height) => {
+    clouded(pen, width, height, above, 0.1);
+    pen.fillStyle = below;
+    pen.fillRect(0, height * 0.62, width, height * 0.38);
+    pen.fillStyle = faded('#ffffff', 0.5);
+    pen.fillRect(0, height * 0.615, width, 3);
+  };
+
 /** The landing of a floor: two flats, and the stairs to the next floor. */
 export const stairwell = ({ dark = false, rain = false }: Look = {}): Setting => ({
   solids: [
     room({
       size: [-2.9, 2.9, 0.3, 6.6, 3.4],
       floor: { paint: tiles('#8d80a0', 44, { joint: '#5a5078', vary: 0.16 }), mirror: 0.16 },
-      walls: (pen, width, height) => {
-        clouded(pen, width, height, '#b9a9bc', 0.1);
-        pen.fillStyle = '#7a8f96';
-        pen.fillRect(0, height * 0.62, width, height * 0.38);
-        pen.fillStyle = faded('#ffffff', 0.5);
-        pen.fillRect(0, height * 0.615, width, 3);
-      },
+      walls: halfPainted('#b9a9bc', '#7a8f96'),
       ceiling: plaster('#8f86ac'),
     }),
     put(steps(11, 1.5, wood('#a07a68', { board: 18 })), [1.6, 0, 3.5]),

@@ -1,10 +1,10 @@
 /** The ward of the home on the hill: two rows of beds, and the old lamp in the window that the whole town knows. */
-import { faded } from '../../draw/colours';
 import { ceilingLight } from '../../space/fittings';
 import { put, together, turned, type Solid } from '../../space/forms';
 import { bulb, pane } from '../../space/lamps';
-import { clouded, nightWindow, plaster, tiles } from '../../space/paints';
+import { nightWindow, plaster, tiles } from '../../space/paints';
 import { drape, room, window } from '../../space/room';
+import { halfPainted } from './homes';
 import { bed } from './hospital';
 import type { Look, Setting } from './photograph';
 
@@ -20,13 +20,7 @@ export const ward = ({ dark = false }: Look = {}): Setting => ({
     room({
       size: [-3.3, 3.3, 0.3, 8.6, 2.9],
       floor: { paint: tiles('#6d76aa', 60, { joint: '#59629a', vary: 0.06 }), mirror: 0.3 },
-      walls: (pen, width, height) => {
-        clouded(pen, width, height, '#aeb4dc', 0.08);
-        pen.fillStyle = '#7f93bd';
-        pen.fillRect(0, height * 0.62, width, height * 0.38);
-        pen.fillStyle = faded('#ffffff', 0.5);
-        pen.fillRect(0, height * 0.615, width, 2.4);
-      },
+      walls: halfPainted('#aeb4dc', '#7f93bd'),
       ceiling: plaster('#8f90c0'),
     }),
     ...[-1, 1].flatMap(side => [3, 4.5, 6, 7.5].map(z => put(bed(), [side * 2.2, 0, z], { turn: side * 90 }))),

@@ -28,6 +28,16 @@ const sewnWall: Painter = (pen, width, height) => {
     }
 };
 
+/** A pane of glass in its frame. */
+const framed =
+  (glass: string, frame: string): Painter =>
+  (pen, width, height) => {
+    pen.fillStyle = frame;
+    pen.fillRect(0, 0, width, height);
+    pen.fillStyle = glass;
+    pen.fillRect(width * 0.14, height * 0.08, width * 0.72, height * 0.84);
+  };
+
 const stone = tiles('#a49cc0', 60, { tall: 40, vary: 0.14 });
 const [tread, rise, first] = [0.4, 0.16, 3.4];
 
@@ -38,10 +48,21 @@ const step = (number: number, paint: Painter = stone): Solid =>
 interface Steps extends Look {
   /** Whether the thirteenth step lies in its place, so that the way goes on. */
   whole?: boolean;
+  /** Whether the window of the clinic is open. */
+  open?: boolean;
 }
 
+/** The window of the clinic. Somebody who opens it has switched on the white lamp behind it. */
+const clinicWindow = (open: boolean): Solid => {
+  const [width, height, frame] = [0.95, 0.8, '#e6e2fa'];
+  if (!open) return window(width, height, { view: nightWindow({ seed: 8 }), frame });
+  const sash = (side: -1 | 1): Solid =>
+    flat([(side * width) / 2, height, -0.06], [side * 0.24, 0, -0.4], [0, -height, 0], { paint: framed('#aab4dc', frame) });
+  return together(window(width, height, { view: solidPaint('#eef4ff'), frame, bars: [1, 1], shines: 1.6 }), sash(-1), sash(1));
+};
+
 /** The steps between two houses. After the twelfth there is a wall, with a window of the clinic above it. */
-export function backSteps({ dark = false, whole = false }: Steps = {}): Setting {
+export function backSteps({ dark = false, whole = false, open = false }: Steps = {}): Setting {
   const [end, top] = [first + 12 * tread, 12 * rise];
   const lit = !dark && !sun.up;
   return {
@@ -60,7 +81,7 @@ export function backSteps({ dark = false, whole = false }: Steps = {}): Setting 
           ]
         : [
             flat([-1.5, 6.4, end], [3, 0, 0], [0, top - 6.4, 0], sewnWall),
-            put(window(0.95, 0.8, { view: nightWindow({ seed: 8 }), frame: '#e6e2fa' }), [0.35, top + 1.75, end - 0.02]),
+            put(clinicWindow(open), [0.35, top + 1.75, end - 0.02]),
             // Moonlight at the foot of the wall, as wide as a step.
             ...(lit ? [flat([-1.4, top + 0.17, end - 0.02], [2.8, 0, 0], [0, -0.16, 0], { paint: '#f4f2ff', shines: 1.4 })] : []),
           ]),

@@ -41,6 +41,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   atticWithOpenWardrobe: { night: '#8a5a3c', lamp: 'lamp', x: 800 },
   backLane: { night: '#5a5a8c', lamp: 'lamp', x: 300 },
   backSteps: { night: '#4a5a94', lamp: 'lamp', x: 500 },
+  backStepsWithOpenWindow: { night: '#4a5a94', lamp: 'lamp', x: 500 },
   backStepsWhole: { night: '#4a5a94', lamp: 'lamp', x: 500 },
   balcony: { lamp: 'moon', x: 1180 },
   bareRoom: { lamp: 'lamp', x: 1180 },

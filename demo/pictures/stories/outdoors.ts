@@ -18,6 +18,7 @@ export const outdoors: ReadonlySet<string> = new Set([
     'tiled_roof',
     'hill_steps',
     'back_steps',
+    'back_steps_open',
     'back_steps_whole',
     'back_lane',
   ],

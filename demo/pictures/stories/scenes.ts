@@ -45,6 +45,7 @@ const places: Readonly<Record<string, Place>> = {
   clinic_sheets: 'clinicWithSheets',
   clinic_dark: 'clinicInTheDark',
   back_steps: 'backSteps',
+  back_steps_open: 'backStepsWithOpenWindow',
   back_steps_whole: 'backStepsWhole',
   back_lane: 'backLane',
   cellar: 'cellar',

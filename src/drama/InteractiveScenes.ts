@@ -1,6 +1,7 @@
 import { ActiveLauncher } from '../active/ActiveLauncher';
 import { ActiveScene } from '../active/ActiveScene';
 import type { DramaItem } from '../core/dramas/DramaItem';
+import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { Chapter } from './Chapter';
@@ -31,6 +32,7 @@ const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>>
 export class InteractiveScenes extends DramaPart {
   override clear(): void {
     const { box_inter_action, dialogBg } = this.chapter;
+    clock.clearAll(this);
     ActiveLauncher.clearData();
     ActiveScene.clearData();
     dialogBg.visible = true;
@@ -81,7 +83,16 @@ export class InteractiveScenes extends DramaPart {
   }
 
   /** Continues if the step has no text: the player can't know that a tap would continue. */
-  private passWordless({ dialogText }: DramaItem): void {
-    if (!dialogText) this.chapter.goOn();
+  private passWordless(item: DramaItem): void {
+    if (item.dialogText === undefined) this.chapter.goOn();
+    else if (!item.dialogText) clock.frameLoop(1, this, this.passEmpty, item);
+  }
+
+  /** Goes to the next step as soon as nothing locks the story. Auto-play would show the empty line for a while. */
+  private passEmpty(item: DramaItem): void {
+    const { chapter } = this;
+    if (chapter.item === item && !chapter.checkeCanHandle()) return;
+    clock.clear(this, this.passEmpty);
+    if (chapter.item === item) chapter.showNext();
   }
 }

@@ -56,6 +56,14 @@ test('auto-play continues after an object of an earlier scene was removed', asyn
   expect(story.line).toBe('三');
 });
 
+test('people who come in before a line do not hold up auto-play', async () => {
+  const enters: DramaItem = { roleID: '', dialogText: '', hd_active: 'DESTROY' };
+  const story = await perform({ drama: [line('一', { dialogFrameEndAnim: '1' }), enters, enters, line('三')] });
+  story.chapter.auto.autoPlay(true);
+  await story.game.run(2000); // the first line stays for 1.7 seconds
+  expect(story.line).toBe('三');
+});
+
 test.each([
   ['COMPUTER_LABORATORY', 'found'],
   ['PICKPIC', undefined],

@@ -70,9 +70,13 @@ export function lighthouse({ dark = false }: Look = {}): Setting {
 /** The sea and the evening sky, as seen between the bars of the lamp room. */
 const outside: Painter = (pen, width, height) => {
   sky(pen, [0, 0, width, height * 0.72], ['#171b4c', '#343a8a', '#7a66b4', '#e0a0b4'], { stars: 90, seed: 21 });
-  moon(pen, width * 0.2, height * 0.3, height * 0.05);
   pen.fillStyle = gradient(pen, [0, height * 0.7], [0, height], ['#5c5aa4', '#2a2c68']);
   pen.fillRect(0, height * 0.7, width, height * 0.3);
+};
+
+const outsideWithMoon: Painter = (pen, width, height) => {
+  outside(pen, width, height);
+  moon(pen, width * 0.2, height * 0.3, height * 0.05);
 };
 
 const prisms: Painter = (pen, width, height) => {
@@ -92,6 +96,7 @@ export function lampRoom(): Setting {
         size: [-3.4, 3.4, 0.3, 6.6, 3.1],
         floor: { paint: wood('#8a6a70', { board: 24, upright: true }), mirror: 0.2 },
         walls: { paint: outside, shines: 0.8 },
+        back: { paint: outsideWithMoon, shines: 0.8 },
         ceiling: solidPaint('#5c3f66'),
       }),
       box([0, 0, 6.5], [6.8, 0.8, 0.16], tiles('#b9b0cc', 60, { joint: '#7a729c' })),

@@ -34,7 +34,7 @@ function ripples(pen: Pen, [from, to]: readonly [number, number], seed: number):
 }
 
 /** Draws the empty quay, and the ship in the water before it. `quay` is the name of the scene. */
-export function shipReflection(quay = 'harbour_unlit_night_fog'): Picture {
+export function shipReflection(quay = 'harbour_unlit_night_clear'): Picture {
   const pen = newPen(width, height);
   pen.drawImage(scene(quay)!(), 0, 0);
   layer(pen, {}, own => {

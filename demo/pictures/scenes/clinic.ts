@@ -1,20 +1,23 @@
 /** The night clinic: a bed, a window and a white lamp. */
 import { bottle, bottleColors, cupboard, door } from '../../space/fittings';
-import { box, flat, pillow, put, together, tube, turned, type Solid } from '../../space/forms';
+import { box, flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../../space/forms';
 import { bookRow, chair, potPlant, shelf, table } from '../../space/furniture';
 import { bulb, pane } from '../../space/lamps';
 import { nightWindow, plaster, solidPaint, tiles, wood } from '../../space/paints';
 import { drape, onWall, room, window } from '../../space/room';
 import { bed, drip, notices } from './hospital';
+import { moon } from './outdoors';
 import type { Look, Setting } from './photograph';
 import { clockFace } from './station';
 
 interface Clinic extends Look {
   /** Whether seven sheets hang in the room to dry. */
   sheets?: boolean;
+  /** Whether the moon fills the window. */
+  largeMoon?: boolean;
 }
 
-export const clinic = ({ dark = false, rain = false, clock, sheets = false }: Clinic = {}): Setting => ({
+export const clinic = ({ dark = false, rain = false, clock, sheets = false, largeMoon = false }: Clinic = {}): Setting => ({
   solids: [
     ...(sheets ? washing() : []),
     room({
@@ -23,7 +26,10 @@ export const clinic = ({ dark = false, rain = false, clock, sheets = false }: Cl
       walls: plaster('#9fa6da'),
       ceiling: plaster('#7c80b8'),
     }),
-    put(window(1.9, 1.5, { view: nightWindow({ withMoon: !rain, rain, seed: 5 }), bars: [2, 1], frame: '#e6e2fa' }), [-0.9, 1, 6.15]),
+    put(
+      window(1.9, 1.5, { view: largeMoon ? underMoon : nightWindow({ withMoon: !rain, rain, seed: 5 }), bars: [2, 1], frame: '#e6e2fa' }),
+      [-0.9, 1, 6.15],
+    ),
     put(drape(0.55, 2.3, '#cfd0f6', 4), [-2.15, 0.5, 6.02]),
     put(drape(0.55, 2.3, '#cfd0f6', 4), [0.35, 0.5, 6.02]),
     put(bed(), [-1.25, 0, 4.5], { turn: 74 }),
@@ -48,6 +54,11 @@ export const clinic = ({ dark = false, rain = false, clock, sheets = false }: Cl
   air: dark ? { above: '#20224f', below: '#1a1b44' } : { above: '#3c4088', below: '#312f6c' },
   eye: { at: [0.2, 1.55, 0], turn: -1, lens: 880, middle: [780, 345] },
 });
+
+const underMoon: Painter = (pen, width, height) => {
+  nightWindow({ seed: 5, near: 0.34 })(pen, width, height);
+  moon(pen, width * 0.5, height * 0.34, height * 0.28);
+};
 
 /** Two lines across the room, with seven sheets. */
 const washing = (): Solid[] =>

@@ -175,7 +175,12 @@ const fogBank: Painter = (pen, width, height) => {
   pen.fillRect(0, 0, width, height);
 };
 
-export const ticketBooth = ({ dark = false }: Look = {}): Setting => {
+interface Booth extends Look {
+  /** Whether the shutter is up. */
+  open?: boolean;
+}
+
+export const ticketBooth = ({ dark = false, open = false }: Booth = {}): Setting => {
   const boards = wood('#6f8a94', { board: 18, upright: true, lines: 0.3 });
   return {
     solids: [
@@ -185,9 +190,10 @@ export const ticketBooth = ({ dark = false }: Look = {}): Setting => {
       box([-0.35, 2.5, 6.25], [3.5, 0.1, 2.7], wood('#7a4a60', { board: 20 })),
       box([-0.35, 2.6, 6.3], [2.9, 0.1, 2], wood('#8f5a6c', { board: 20 })),
       put(flat([-0.85, 0.46, 0], [1.7, 0, 0], [0, -0.46, 0], sign('售票处', 30), 0.3), [-0.95, 1.96, 5.27]),
-      // The closed shutter of the booth, and a shelf before it on which a cat can lie.
+      // The shutter of the booth, and a shelf before it on which a cat can lie.
       box([-0.95, 0.98, 5.3], [1.3, 0.9, 0.06], wood('#5a4a6c')),
-      flat([-1.52, 1.82, 5.26], [1.14, 0, 0], [0, -0.78, 0], { paint: shutter, gloss: 0.2 }, 0.3),
+      ...(open ? [flat([-1.52, 1.82, 5.262], [1.14, 0, 0], [0, -0.78, 0], { paint: litWindow, shines: 1.2 }, 0.3)] : []),
+      flat([-1.52, 1.82, 5.26], [1.14, 0, 0], [0, open ? -0.14 : -0.78, 0], { paint: shutter, gloss: 0.2 }, 0.3),
       box([-0.95, 0.92, 5.12], [1.5, 0.06, 0.34], wood('#b58468')),
       put(door(0.84, { color: '#4f6a7c', frame: '#43506c', high: 2 }), [0.58, 0.02, 5.26]),
       // The light below and beside the door.
@@ -223,6 +229,14 @@ const shutter: Painter = (pen, width, height) => {
     pen.fillStyle = gradient(pen, [0, y], [0, y + 7], ['#c9cce8', '#8f92bc', '#6a6c9c']);
     pen.fillRect(0, y, width, 7);
   }
+};
+
+/** The empty room behind the counter, with a shelf. */
+const litWindow: Painter = (pen, width, height) => {
+  pen.fillStyle = gradient(pen, [0, 0], [0, height], ['#8a5a4c', '#ffd890']);
+  pen.fillRect(0, 0, width, height);
+  pen.fillStyle = '#6a4450';
+  pen.fillRect(0, height * 0.5, width, height * 0.04);
 };
 
 const spill: Painter = (pen, width, height) => {

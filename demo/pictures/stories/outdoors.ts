@@ -22,5 +22,5 @@ export const outdoors: ReadonlySet<string> = new Set([
     'back_steps_whole',
     'back_lane',
   ],
-  ...['harbour_unlit', 'harbour_ship_unlit', 'tower_square', 'lighthouse', 'lighthouse_unlit', 'ticket_booth'],
+  ...['harbour_unlit', 'harbour_ship_unlit', 'tower_square', 'lighthouse', 'lighthouse_unlit', 'ticket_booth', 'ticket_booth_open'],
 ]);

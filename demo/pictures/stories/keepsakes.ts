@@ -431,6 +431,8 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       pen.fillStyle = faded('#b0506c', 0.85);
       pen.fill(paw(46, -32, 50));
     }),
+  old_programme: pen =>
+    turnedAt(pen, [0, 0], -3, () => note(pen, [['老剧院', ink], ['今晚节目：'], ['手风琴独奏'], ['　　陆鸣山', ink]], { high: 118 })),
   green_scarf: pen => {
     // The scarf is folded three times, with the fold on the left and the fringes on the right.
     for (const [x, y, color] of [

@@ -43,6 +43,8 @@ export const gestures: Readonly<Record<string, string>> = {
   叉腰: 'handOnHip',
   抓头发: 'handInHair',
   端杯: 'cup',
+  端碗: 'serving',
+  端蛋糕: 'sharingCake',
   写字: 'writing',
   看书: 'reading',
   看表: 'watch',
@@ -109,6 +111,7 @@ export const clothes: Readonly<Record<string, Role>> = {
 export const roles: Readonly<Record<string, Role>> = {
   ...heroes,
   ...Object.fromEntries(Object.entries(names).map(([still, name]) => [name, { still }])),
+  买酱油的女人: { still: 'ruanyueMother' },
 };
 export const isRole = (name: string | undefined): name is string => name !== undefined && name in roles;
 

@@ -1,4 +1,4 @@
-/** The hill under the moon: meadows in the wind, a single tree, and the city far below. */
+/** The hill under the moon: meadows in the wind, a single tree, and the city far below. On the next hill there may be a home for old people. */
 import { blurred, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, inkLine, ribbon, shape, smooth, type Point } from '../../draw/curves';
@@ -7,7 +7,7 @@ import { seededRandom } from '../../draw/random';
 import { bokeh, city, clouds, sky } from './outdoors';
 import { cat, cats, fill } from './things';
 
-export function moonHill(pen: Pen): void {
+export function moonHill(pen: Pen, home?: 'lit' | 'unlit'): void {
   sky(pen, [0, 0, 1560, 720], ['#12143c', '#2a2d6e', '#5d57a8', '#b48cc4', '#ffc9b4'], { seed: 8, stars: 220 });
   greatMoon(pen, 1100, 230, 180);
   clouds(pen, faded('#e9d8ff', 0.3), [
@@ -29,6 +29,7 @@ export function moonHill(pen: Pen): void {
     heights: [60, 124],
     awake: 0.36,
   });
+  if (home) homeOnHill(pen, home === 'lit');
   bokeh(pen, 60, [0, 540, 1560, 60], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [2, 9], seed: 5, strength: 0.9 });
 
   meadow(
@@ -60,6 +61,32 @@ export function moonHill(pen: Pen): void {
   grass(pen);
   cat(pen, 1085, 534, 0.62, cats.white);
   flyingLights(pen);
+}
+
+/** Draws a hill above the town, with a long house on it. In one of its windows burns a lamp that the whole town can see. */
+function homeOnHill(pen: Pen, isLit: boolean): void {
+  meadow(
+    pen,
+    [
+      [90, 640],
+      [300, 560],
+      [470, 380],
+      [590, 322],
+      [720, 356],
+      [880, 520],
+      [1090, 640],
+    ],
+    ['#56519a', '#37346f'],
+  );
+  const dark = '#2b2960';
+  fill(pen, shape('M 484,338 L 484,270 L 676,270 L 676,338 Z'), gradient(pen, [0, 270], [0, 338], ['#6a64a8', '#4a4688']));
+  fill(pen, shape('M 470,272 L 498,236 L 662,236 L 690,272 Z'), dark);
+  fill(pen, shape('M 640,240 L 640,216 L 654,216 L 654,240 Z'), dark);
+  for (const x of [498, 528, 588, 618, 648]) fill(pen, shape(`M ${x},286 h 16 v 22 h -16 Z`), dark);
+  fill(pen, shape('M 556,284 h 20 v 26 h -20 Z'), isLit ? '#fff2c4' : dark);
+  if (!isLit) return;
+  glow(pen, [566, 296], 190, '#ffc070', 0.75);
+  glow(pen, [566, 296], 60, '#ffe9b0', 0.9);
 }
 
 function greatMoon(pen: Pen, x: number, y: number, radius: number): void {

@@ -1,6 +1,6 @@
 /** The ward of the home on the hill: two rows of beds, and the old lamp in the window that the whole town knows. */
 import { ceilingLight } from '../../space/fittings';
-import { put, together, turned, type Solid } from '../../space/forms';
+import { pillow, put, together, turned, type Solid } from '../../space/forms';
 import { bulb, pane } from '../../space/lamps';
 import { nightWindow, plaster, tiles } from '../../space/paints';
 import { drape, room, window } from '../../space/room';
@@ -8,14 +8,37 @@ import { halfPainted } from './homes';
 import { bed } from './hospital';
 import type { Look, Setting } from './photograph';
 
+const beds = [-1, 1].flatMap(side => [3, 4.5, 6, 7.5].map(z => ({ at: [side * 2.2, 0, z] as const, turn: side * 90 })));
+
 const oldLamp = (): Solid =>
   together(
     turned([0, 0, 0], '0.09,0 0.09,0.03 0.03,0.06 0.03,0.16', { paint: '#c99a5c', metal: true, gloss: 0.8 }, { shades: false }),
     turned([0, 0.16, 0], '0.07,0 0.1,0.1 0.06,0.24 0.001,0.25', { paint: '#ffe6a8', shines: 3 }, { shades: false }),
   );
 
+/** Somebody who lies in a bed, on one side. The blanket is tucked in up to the chin, or lies at the feet. */
+const sleeper = (hair: string, isTucked: boolean): Solid =>
+  together(
+    pillow([0, 0.82, 0.66], [0.25, 0.22, 0.27], 0.1, '#f2c9b4'),
+    pillow([0, 0.86, 0.72], [0.28, 0.22, 0.24], 0.1, hair),
+    ...(isTucked
+      ? [pillow([0, 0.74, -0.22], [0.62, 0.26, 1.36], 0.12, '#a3c1e4')]
+      : [
+          pillow([0, 0.76, 0.12], [0.42, 0.22, 0.8], 0.1, '#e8e2f8'),
+          pillow([0.05, 0.74, -0.44], [0.34, 0.16, 0.7], 0.07, '#8f8cc0'),
+          pillow([0.3, 0.7, -0.72], [0.56, 0.3, 0.42], 0.13, '#a3c1e4'),
+        ]),
+  );
+
+const hairColours = ['#e4e2f0', '#c9c4dc', '#8d86a8', '#e4e2f0', '#d6d0e4', '#4a4670', '#c9c4dc'];
+
+interface Night extends Look {
+  /** Whether all beds but the fourth have somebody in them, and whether the blankets are tucked in. */
+  asleep?: 'tucked' | 'uncovered';
+}
+
 /** In the dark only the lamp in the window burns. */
-export const ward = ({ dark = false }: Look = {}): Setting => ({
+export const ward = ({ dark = false, asleep }: Night = {}): Setting => ({
   solids: [
     room({
       size: [-3.3, 3.3, 0.3, 8.6, 2.9],
@@ -23,7 +46,10 @@ export const ward = ({ dark = false }: Look = {}): Setting => ({
       walls: halfPainted('#aeb4dc', '#7f93bd'),
       ceiling: plaster('#8f90c0'),
     }),
-    ...[-1, 1].flatMap(side => [3, 4.5, 6, 7.5].map(z => put(bed(), [side * 2.2, 0, z], { turn: side * 90 }))),
+    ...beds.map(({ at, turn }) => put(bed(), at, { turn })),
+    ...(asleep ? beds.filter((_, i) => i !== 3) : []).map(({ at, turn }, i) =>
+      put(sleeper(hairColours[i]!, asleep === 'tucked'), at, { turn }),
+    ),
     put(window(1.7, 1.4, { view: nightWindow({ seed: 6 }), bars: [2, 1], frame: '#e6e4fa', shines: 1.1 }), [0, 0.95, 8.55]),
     ...[-1.15, 1.15].map(x => put(drape(0.5, 1.8, '#8fa4d0', 4), [x, 0.8, 8.45])),
     put(oldLamp(), [0.3, 0.98, 8.35]),

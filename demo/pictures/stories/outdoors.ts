@@ -15,6 +15,8 @@ export const outdoors: ReadonlySet<string> = new Set([
     'platform',
     'platform_empty',
     'moon_hill',
+    'home_hill',
+    'home_hill_unlit',
     'tiled_roof',
     'hill_steps',
     'back_steps',

@@ -35,6 +35,9 @@ const linOld: Person = { ...lin, hair: hairs.silver, face: { ...lin.face, brow: 
 /** 阮月 before somebody has brought her the green scarf. */
 const ruanyueWithoutScarf: Person = { ...townspeople.ruanyue, outfits: ['sandCoat'] };
 
+/** 阮月's mother, who went out for soy sauce and did not come back. She is younger than her daughter now. */
+const ruanyueMother: Person = { ...townspeople.ruanyue, hair: hairs.ink, hairstyle: 'lowBun', outfits: ['mossCardigan'] };
+
 export const cast: Readonly<Record<string, Person>> = {
   lin,
   lu,
@@ -45,6 +48,7 @@ export const cast: Readonly<Record<string, Person>> = {
   linOld,
   qinInSling,
   ruanyueWithoutScarf,
+  ruanyueMother,
   nvzhu1,
   nvzhu2,
   nvzhu3,

@@ -1,6 +1,6 @@
 /** Homes in the old houses of the town: their staircase, rooms with next to nothing in them, an attic, and a bedroom with blue curtains. */
 import { faded } from '../../draw/colours';
-import { shape } from '../../draw/curves';
+import { circle, roundRect, shape } from '../../draw/curves';
 import { gradient } from '../../draw/light';
 import { lyingCat } from '../../figures/cat';
 import { props } from '../../figures/props';
@@ -12,6 +12,7 @@ import { bulb, pane } from '../../space/lamps';
 import { clouded, nightWindow, plaster, solidPaint, tiles, wood } from '../../space/paints';
 import { drape, onWall, room, window } from '../../space/room';
 import { sky } from './outdoors';
+import { pot } from './kitchen';
 import type { Look, Setting } from './photograph';
 
 /** Steps between two walls: the first one, and how far they go up. */
@@ -85,6 +86,29 @@ const keys: Painter = (pen, width, height) => {
   }
 };
 
+const oven: Painter = (pen, width, height) => {
+  clouded(pen, width, height, '#dcd8ee', 0.08);
+  pen.fillStyle = '#3a3560';
+  pen.fill(roundRect(width * 0.14, height * 0.34, width * 0.72, height * 0.44, 4));
+  for (const x of [0.22, 0.41, 0.6, 0.79]) pen.fill(circle(width * x, height * 0.12, 3));
+  pen.fillStyle = '#b9b4d8';
+  pen.fillRect(width * 0.14, height * 0.26, width * 0.72, 3);
+};
+
+/** A stove that has hardly been used, and a cupboard with a pot for thirty people on it. */
+const stove = (): Solid =>
+  together(
+    box(
+      [0, 0, 0],
+      [0.62, 0.86, 0.56],
+      { paint: solidPaint('#dcd8ee'), gloss: 0.5 },
+      { front: { paint: oven, gloss: 0.4 }, top: { paint: '#2c2a50', gloss: 0.9 } },
+    ),
+    put(pot(0.1, '#d8607a'), [0, 0.87, 0]),
+    put(cupboard(0.95, 1.5, 0.5, '#8f6858', 2), [-0.95, 0, 0]),
+    put(pot(0.27, '#b9b4d8'), [-0.95, 1.5, 0]),
+  );
+
 /** An old upright piano and its bench, seen from the side of the player. */
 const piano = (): Solid => {
   const walnut = wood('#8a5548', { lines: 0.4 });
@@ -99,7 +123,7 @@ const piano = (): Solid => {
 };
 
 interface BareRoom extends Look {
-  has?: 'cat' | 'chairs' | 'cartons' | 'piano';
+  has?: 'cat' | 'chairs' | 'cartons' | 'piano' | 'stove';
 }
 
 /** A room with a lamp, a window and bare boards, and with one kind of thing. */
@@ -129,7 +153,9 @@ export const bareRoom = ({ dark = false, rain = false, has = 'cartons' }: BareRo
         ]
       : has === 'piano'
         ? [put(piano(), [-0.35, 0, 5.1], { turn: -14 })]
-        : [put(cutout([0, 0, 0], 0.84, 0.41, asleep), [0.7, 0, 5.3], { turn: -8 })]),
+        : has === 'stove'
+          ? [put(stove(), [-1.42, 0, 5.45]), put(carton(0.56, 0.4), [2.4, 0, 3.9], { turn: 14 })]
+          : [put(cutout([0, 0, 0], 0.84, 0.41, asleep), [0.7, 0, 5.3], { turn: -8 })]),
     ...(has === 'chairs' ? Array.from({ length: 12 }, (_, i) => i) : []).map(i =>
       put(
         chair(['#7c5260', '#8f6a4a', '#5f6a8f'][i % 3]!, ['#a8506c', '#c99a5c', '#6f9c96'][(i * 2) % 3]!),

@@ -9,10 +9,10 @@ import { lampPost } from '../space/fittings';
 import { box, flat, pillow, put, turned, type Painter } from '../space/forms';
 import { clouded, solidPaint, tiles, wood } from '../space/paints';
 import { tuft } from '../things/clues';
-import { at, staged, type StageSet } from '../things/stageSet';
+import { at, settingOf, staged, type StageSet } from '../things/stageSet';
 import { write } from './recipes/letters';
 import { sketch } from './recipes/sketch';
-import { rainfall } from './scenes/photograph';
+import { rainfall, type Setting } from './scenes/photograph';
 
 const folder = 'active_new/chapter6_to_10/house_entrance';
 
@@ -92,6 +92,21 @@ const entrance: StageSet = {
   air: { above: '#4c4c90', below: '#3d3870' },
   after: pen => rainfall(pen, 260, 0.34),
 };
+
+/** The entrance as a place of the stories, with its grass. The game lets the rain fall over it. */
+export const lockedHouse = (): Setting => ({
+  ...settingOf(entrance),
+  after: pen => {
+    for (const [x, size, seed] of [
+      [190, 84, 2],
+      [260, 96, 22],
+      [395, 118, 5],
+      [480, 110, 8],
+      [550, 128, 28],
+    ] as const)
+      tuft(pen, x, 386, size, seed);
+  },
+});
 
 /** A clump of grass, growing from the lower edge. */
 const grass = (width: number, high: number, seed: number): Recipe =>

@@ -68,9 +68,11 @@ interface Tonight {
   rain?: boolean;
   /** Whether the lamp beside the bed burns. The one in the right room has never had a bulb. */
   lit?: boolean;
+  /** Whether somebody has eaten here: the chair stands at the neighbour's wall, and the bowl has been washed. */
+  visited?: boolean;
 }
 
-export const twinRoomWith = ({ rain = false, lit = true }: Tonight): StageSet => ({
+export const twinRoomWith = ({ rain = false, lit = true, visited = false }: Tonight): StageSet => ({
   night,
   away: 9,
   solids: [
@@ -93,9 +95,10 @@ export const twinRoomWith = ({ rain = false, lit = true }: Tonight): StageSet =>
         box([0, 0.86, 0], [0.76, 0.09, 0.7], wood('#b0809a')),
         box([0, 1.5, 0.25], [0.6, 0.34, 0.06], wood('#b0809a')),
       ),
-      at(516, 668, -0.8),
-      { turn: 34 },
+      visited ? at(1340, 672, -0.9) : at(516, 668, -0.8),
+      { turn: visited ? 80 : 34 },
     ),
+    ...(visited ? [turned(at(1168, 514, -0.85), '0.17,0 0.165,0.05 0.1,0.15 0.065,0.155 0.065,0.19 0.001,0.19', plaster('#a9c4ff'))] : []),
   ],
   lamps: [
     { at: [0.5, 4.6, -3], color: '#ffd9a8', power: 44, size: 1.2 },

@@ -43,6 +43,9 @@ export const theatre = ({ dark = false }: Look = {}): Setting => ({
   },
 });
 
+/** The same stage as somebody sees it who stands on it. */
+export const theatreStage = (look: Look = {}): Setting => ({ ...theatre(look), eye: { at: [0, 2.6, 5.5], lens: 600, middle: [780, 360] } });
+
 const backdrop: Painter = (pen, width, height) => {
   pen.fillStyle = gradient(pen, [0, 0], [0, height], ['#3d3a86', '#8a62a8', '#e59ba4', '#ffd0a0']);
   pen.fillRect(0, 0, width, height);

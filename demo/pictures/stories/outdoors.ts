@@ -4,6 +4,7 @@ export const outdoors: ReadonlySet<string> = new Set([
     'street',
     'street_lamp',
     'bar_alley',
+    'locked_house',
     'harbour',
     'harbour_ship',
     'ship_deck',

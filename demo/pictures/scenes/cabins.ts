@@ -79,7 +79,7 @@ export function shipCorridor({ dark = false, dawn = false }: Hour = {}): Setting
         [-1.2, 1.2].map(x => tube(`${x},0.96,${z - 0.5} ${x},0.96,${z} ${x},0.96,${z + 0.5}`, 0.022, brass)),
       ),
       ...lamps.map(z => put(ceilingBowl(!dark), [0, 2.34, z])),
-      put(porthole(0.62, dawn), [0, 1.5, far - 0.04]),
+      put(porthole(0.62, dawn ? 'dawn' : 'moon'), [0, 1.5, far - 0.04]),
     ],
     lamps: [
       ...(dark ? [] : lamps.map(z => bulb([0, 2.05, z], '#ffc890', 1.3, { halo: 0.34, size: 0.12 }))),
@@ -140,7 +140,7 @@ export const shipCabin = ({ dark = false, dawn = false }: Hour = {}): Setting =>
       walls: panels,
       ceiling: wood('#d6cbe2', { board: 26, lines: 0.2 }),
     }),
-    put(porthole(1, dawn), [-0.35, 1.5, 4.25]),
+    put(porthole(1, dawn ? 'dawn' : 'moon'), [-0.35, 1.5, 4.25]),
     put(table(1.15, 0.56, 0.74, wood('#b07a58')), [0.85, 0, 3.86]),
     put(tapeRecorder(), [0.82, 0.74, 3.86], { turn: -7 }),
     put(chair('#96604a', '#a8506c'), [-0.12, 0, 3.5], { turn: -76 }),

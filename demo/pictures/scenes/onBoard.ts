@@ -267,7 +267,7 @@ export function shipStudio({ dark = false, finished = false }: Studio = {}): Set
           6.33,
         ]),
       ),
-      onWall(porthole(0.8), 'left', [-2.97, 1.75, 3.4]),
+      onWall(porthole(0.8, 'moon'), 'left', [-2.97, 1.75, 3.4]),
       put(easel(finished ? portrait('ruanyue', '#7c7058') : unfinished), [0.55, 0, 4.1], { turn: -14 }),
       put(table(1.1, 0.6, 0.74, wood('#a8785c')), [-1.25, 0, 4.5], { turn: 8 }),
       put(flat([-0.24, 0, 0.17], [0.48, 0, 0], [0, 0, -0.34], { paint: palette, clear: true, gloss: 0.4 }), [-1.15, 0.752, 4.36], {

@@ -30,12 +30,15 @@ export const panels: Painter = (pen, width, height) => {
   pen.fillRect(0, rail - 8, width, 12);
 };
 
-/** The view through a porthole: the sea at night, and a part of the moon. */
-const seaView: Painter = (pen, width, height) => {
+const seaAtNight: Painter = (pen, width, height) => {
   sky(pen, [0, 0, width, height], ['#1b1f52', '#3c4190', '#7a70b8', '#a992c8'], { stars: 12, seed: 4 });
-  moon(pen, width * 0.62, height * 0.32, width * 0.12);
   pen.fillStyle = gradient(pen, [0, height * 0.62], [0, height], ['#5a5aa0', '#23265e']);
   pen.fillRect(0, height * 0.62, width, height);
+};
+
+const seaWithMoon: Painter = (pen, width, height) => {
+  seaAtNight(pen, width, height);
+  moon(pen, width * 0.62, height * 0.32, width * 0.12);
 };
 
 const seaAtDawn: Painter = (pen, width, height) => {
@@ -44,8 +47,11 @@ const seaAtDawn: Painter = (pen, width, height) => {
   pen.fillRect(0, height * 0.62, width, height);
 };
 
+/** The views through a porthole. In a room with several portholes, only one can show the moon. */
+const views = { night: seaAtNight, moon: seaWithMoon, dawn: seaAtDawn } as const;
+
 /** A porthole with a brass ring. */
-export const porthole = (size: number, dawn = false): Solid =>
+export const porthole = (size: number, view: keyof typeof views): Solid =>
   together(
     put(
       turned([0, 0, 0], `${size * 0.58},0 ${size * 0.58},0.05 ${size * 0.48},0.07 ${size * 0.47},0.02`, brass, {
@@ -62,7 +68,7 @@ export const porthole = (size: number, dawn = false): Solid =>
       {
         paint: (pen, width, height) => {
           pen.clip(circle(width / 2, height / 2, width / 2));
-          (dawn ? seaAtDawn : seaView)(pen, width, height);
+          views[view](pen, width, height);
         },
         clear: true,
         shines: 1.1,
@@ -124,10 +130,14 @@ export function shipDining({ dark = false }: Look = {}): Setting {
         walls: panels,
         ceiling: wood('#d6cbe2', { board: 26, lines: 0.2 }),
       }),
-      ...[3.2, 5.2, 7.2].flatMap(z => [onWall(porthole(0.8), 'left', [-3.27, 1.75, z]), onWall(porthole(0.8), 'right', [3.27, 1.75, z])]),
+      ...[3.2, 5.2, 7.2].flatMap(z => [
+        onWall(porthole(0.8, 'night'), 'left', [-3.27, 1.75, z]),
+        onWall(porthole(0.8, 'night'), 'right', [3.27, 1.75, z]),
+      ]),
       ...[4.2, 6.2].flatMap(z => [onWall(sconce(!dark), 'left', [-3.25, 1.75, z]), onWall(sconce(!dark), 'right', [3.25, 1.75, z])]),
       put(door(1.1, { color: '#a8736c', frame: '#d8b273', pane: 'dark' }), [0, 0, 9.36]),
-      ...[-1.75, 1.75].map(x => put(porthole(0.9), [x, 1.75, 9.36])),
+      put(porthole(0.9, 'moon'), [-1.75, 1.75, 9.36]),
+      put(porthole(0.9, 'night'), [1.75, 1.75, 9.36]),
       // The table with a white tablecloth.
       box([0, 0.3, 4.4], [1.5, 0.47, 4.3], plaster('#e9e2f6')),
       pillow([0, 0.75, 4.4], [1.6, 0.03, 4.4], 0.012, plaster('#f6f1ff')),
@@ -170,7 +180,7 @@ export function shipDeck({ dark = false }: Look = {}): Setting {
       ...[3.4, 7, 10.6].map(z =>
         onWall(door(0.9, { color: '#a8736c', frame: '#d8b273', pane: dark ? 'dark' : 'lit' }), 'right', [3.38, 0, z]),
       ),
-      ...[5.2, 8.8, 12.4].map(z => onWall(porthole(0.62), 'right', [3.37, 1.55, z])),
+      ...[5.2, 8.8, 12.4].map(z => onWall(porthole(0.62, 'night'), 'right', [3.37, 1.55, z])),
       ...posts.map(z => box([-2.1, 0, z], [0.07, 1.1, 0.07], solidPaint('#e9e4fa'))),
       ...[0.35, 0.72, 1.1].map(y => rail([-2.1, y, 0.6], [-2.1, y, 15.6], y > 1 ? 0.045 : 0.018, y > 1 ? '#a8736c' : '#e9e4fa')),
       put(lifebuoy(), [-2.02, 0.62, 3.9], { turn: 90 }),

@@ -15,9 +15,18 @@ interface Clinic extends Look {
   sheets?: boolean;
   /** Whether the moon fills the window. */
   largeMoon?: boolean;
+  /** Whether a lantern at the door lights the room, while the whole town has no power. */
+  lantern?: boolean;
 }
 
-export const clinic = ({ dark = false, rain = false, clock, sheets = false, largeMoon = false }: Clinic = {}): Setting => ({
+export const clinic = ({
+  dark = false,
+  rain = false,
+  clock,
+  sheets = false,
+  largeMoon = false,
+  lantern = false,
+}: Clinic = {}): Setting => ({
   solids: [
     ...(sheets ? washing() : []),
     room({
@@ -26,10 +35,7 @@ export const clinic = ({ dark = false, rain = false, clock, sheets = false, larg
       walls: plaster('#9fa6da'),
       ceiling: plaster('#7c80b8'),
     }),
-    put(
-      window(1.9, 1.5, { view: largeMoon ? underMoon : nightWindow({ withMoon: !rain, rain, seed: 5 }), bars: [2, 1], frame: '#e6e2fa' }),
-      [-0.9, 1, 6.15],
-    ),
+    put(window(1.9, 1.5, { view: viewOf({ rain, largeMoon, lantern }), bars: [2, 1], frame: '#e6e2fa' }), [-0.9, 1, 6.15]),
     put(drape(0.55, 2.3, '#cfd0f6', 4), [-2.15, 0.5, 6.02]),
     put(drape(0.55, 2.3, '#cfd0f6', 4), [0.35, 0.5, 6.02]),
     put(bed(), [-1.25, 0, 4.5], { turn: 74 }),
@@ -49,7 +55,7 @@ export const clinic = ({ dark = false, rain = false, clock, sheets = false, larg
   lamps: [
     ...(dark ? [] : [bulb([2.05, 1.18, 4.15], '#f2ecff', 2.6, { halo: 0.7 }), bulb([-2.7, 1.6, 2.9], '#ffb468', 0.8)]),
     ...(sheets ? [bulb([0.3, 2.2, 1], '#e8f0ff', 7, { size: 0.8 })] : []),
-    pane('back', [-0.9, 1.8, 6], [1.8, 1.4], '#9fabff', dark ? 7 : 5),
+    lantern ? bulb([-2.4, 0.5, 2.2], '#ffb060', 9) : pane('back', [-0.9, 1.8, 6], [1.8, 1.4], '#9fabff', dark ? 7 : 5),
   ],
   air: dark ? { above: '#20224f', below: '#1a1b44' } : { above: '#3c4088', below: '#312f6c' },
   eye: { at: [0.2, 1.55, 0], turn: -1, lens: 880, middle: [780, 345] },
@@ -59,6 +65,11 @@ const underMoon: Painter = (pen, width, height) => {
   nightWindow({ seed: 5, near: 0.34 })(pen, width, height);
   moon(pen, width * 0.5, height * 0.34, height * 0.28);
 };
+
+function viewOf({ rain = false, largeMoon, lantern }: Clinic): Painter {
+  if (lantern) return solidPaint('#171838');
+  return largeMoon ? underMoon : nightWindow({ withMoon: !rain, rain, seed: 5 });
+}
 
 /** Two lines across the room, with seven sheets. */
 const washing = (): Solid[] =>

@@ -1,9 +1,9 @@
 /** A shopping street after rain: lit shops with awnings, lamps, and their reflections on the wet pavement. */
 import { clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
-import { circle, crescent, polygon, roundRect, shape } from '../../draw/curves';
+import { circle, crescent, polygon, roundRect, shape, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
-import { glow, gradient, roundGradient } from '../../draw/light';
+import { glow, gradient, roundGradient, sun } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import { write } from '../recipes/letters';
 import type { Box } from '../recipes/sketch';
@@ -27,25 +27,40 @@ const shops: readonly Shop[] = [
   { x: 1394, width: 260, wall: '#6b5a94', awning: '#8078bd', name: '唱片行', seed: 8 },
 ];
 
-/** With `isAwake`, a lamp burns in the window of the detective agency, also by day. */
-export function street(pen: Pen, isAwake = false): void {
+interface Lights {
+  /** Whether a lamp burns in the window of the detective agency, also by day. */
+  isAwake?: boolean;
+  /**
+   * The street lamps that burn: all of them at night, none, or only the last one, beside the agency, also by day. The shops are closed
+   * unless all lamps burn.
+   */
+  lamps?: 'all' | 'last' | 'none';
+}
+
+export function street(pen: Pen, { isAwake = false, lamps = 'all' }: Lights = {}): void {
+  // By day, the windows of open and closed shops look the same.
+  const isOpen = lamps === 'all' || sun.up;
   sky(pen, [0, 0, 1560, 420], ['#1c1f4f', '#3f3c84', '#7d68b4'], { seed: 9, stars: 90 });
   moon(pen, 700, 84, 34);
   block(pen, [0, 400, 1560, 132], ['#7d68b4', '#c08db0']);
   city(pen, 0, 1560, 532, { seed: 31, tones: ['#4a4689', '#8d72ab'], windows: ['#ffd48a', '#cbc0fb'], heights: [150, 330], awake: 0.12 });
   city(pen, 570, 790, 532, { seed: 36, tones: ['#2f2d61', '#5a4f8c'], windows: ['#ffd48a', '#ffe9c0'], heights: [70, 190], awake: 0.3 });
-  for (const each of shops) shop(pen, each);
+  for (const each of shops) shop(pen, each, isOpen);
   agencySign(pen);
   if (isAwake) lampBehindWindow(pen);
-  glow(pen, [676, 520], 190, '#ff9a60', 0.5);
-  lightString(pen, '560,150 676,214 800,150', ['#ffd48a', '#ffb7c5']);
-  lightString(pen, '560,230 676,280 790,236', ['#ffd48a', '#cbc0fb']);
+  if (isOpen) {
+    glow(pen, [676, 520], 190, '#ff9a60', 0.5);
+    lightString(pen, '560,150 676,214 800,150', ['#ffd48a', '#ffb7c5']);
+    lightString(pen, '560,230 676,280 790,236', ['#ffd48a', '#cbc0fb']);
+  }
   pavement(pen);
-  for (const x of [250, 1100]) streetLamp(pen, x);
+  const allBurn = lamps === 'all' && !sun.up;
+  streetLamp(pen, 250, allBurn);
+  streetLamp(pen, 1100, allBurn || lamps === 'last');
   bokeh(pen, 40, [0, 440, 1560, 250], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [6, 30], seed: 12, strength: 0.4 });
 }
 
-function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop): void {
+function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop, isOpen: boolean): void {
   const roof = 110 + (seed % 3) * 20;
   fill(
     pen,
@@ -54,15 +69,17 @@ function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop): void {
   );
   bricks(pen, [x, roof, width, 300], wall);
   block(pen, [x, roof + 4, width, 46], [faded('#14132c', 0.42), faded('#14132c', 0)]);
-  if (seed % 2 === 0) attic(pen, x, width, roof, wall);
+  if (seed % 2 === 0) attic(pen, { x, width, wall }, roof, isOpen);
   else
     for (const chimney of [x + width * 0.2, x + width * 0.76])
       block(pen, [chimney, roof - 50, 26, 44], [mix(wall, '#ffffff', 0.1), mix(wall, '#1b1a3a', 0.5)]);
   block(pen, [x - 4, roof - 12, width + 8, 16], [mix(wall, '#ffffff', 0.4), mix(wall, '#1b1a3a', 0.3)], 3);
   const windows = Math.floor(width / 92);
-  for (let i = 0; i < windows; i++) upperWindow(pen, x + ((i + 0.5) * width) / windows - 25, roof + 33, wall, (i + seed) % 3 !== 0, seed);
+  for (let i = 0; i < windows; i++)
+    upperWindow(pen, x + ((i + 0.5) * width) / windows - 25, roof + 33, wall, isOpen && (i + seed) % 3 !== 0, seed);
   sign(pen, [x + 14, 296, width - 28, 34], name);
   display(pen, x, width, wall, seed);
+  if (!isOpen) block(pen, [x + 16, 374, width - 32, 156], [faded('#232250', 0.94), faded('#35336a', 0.88)], 4);
 
   block(pen, [x + 16, 384, width - 32, 34], [faded('#4a2b3c', 0.55), faded('#4a2b3c', 0)]);
   const stripes = Math.round(width / 26);
@@ -74,7 +91,7 @@ function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop): void {
     );
     fill(pen, cloth, gradient(pen, [0, 332], [0, 396], [mix(color, '#2b2a58', 0.3), color, mix(color, '#2b2a58', 0.25)]));
   }
-  glow(pen, [x + width / 2, 458], width * 0.7, '#ff9a50', 0.4);
+  if (isOpen) glow(pen, [x + width / 2, 458], width * 0.7, '#ff9a50', 0.4);
 }
 
 /** The sign of the detective agency, above the bean curd shop: half of its gold has gone. */
@@ -99,12 +116,16 @@ function lampBehindWindow(pen: Pen): void {
     pen.fillRect(x, y, 50, 78);
     for (const left of [x, x + 36]) block(pen, [left, y, 14, 78], ['#c8788a', '#a85a78']);
   });
+  glowAlways(pen, [x + 25, y + 40], 120);
+}
+
+/** Adds the glow of a lamp that also burns by day. */
+const glowAlways = (pen: Pen, [x, y]: Point, radius: number): void =>
   withSavedPen(pen, () => {
     pen.globalCompositeOperation = 'screen';
-    pen.fillStyle = roundGradient(pen, [x + 25, y + 40], 120, [faded('#ffb45c', 0.8), faded('#ffb45c', 0.25), faded('#ffb45c', 0)]);
-    pen.fillRect(x - 100, y - 90, 250, 260);
+    pen.fillStyle = roundGradient(pen, [x, y], radius, [faded('#ffb45c', 0.8), faded('#ffb45c', 0.25), faded('#ffb45c', 0)]);
+    pen.fillRect(x - radius, y - radius, radius * 2, radius * 2);
   });
-}
 
 function bricks(pen: Pen, [x, y, width, height]: Box, wall: string): void {
   pen.fillStyle = faded(mix(wall, '#14132c', 0.7), 0.16);
@@ -114,8 +135,8 @@ function bricks(pen: Pen, [x, y, width, height]: Box, wall: string): void {
   }
 }
 
-/** Draws a steep roof with a lit dormer. */
-function attic(pen: Pen, x: number, width: number, roof: number, wall: string): void {
+/** Draws a steep roof with a dormer. */
+function attic(pen: Pen, { x, width, wall }: Pick<Shop, 'x' | 'width' | 'wall'>, roof: number, lit: boolean): void {
   const top = roof - 66;
   fill(
     pen,
@@ -139,14 +160,16 @@ function attic(pen: Pen, x: number, width: number, roof: number, wall: string): 
     mix(wall, '#1b1a3a', 0.45),
   );
   block(pen, [middle - 29, top + 8, 58, 50], [mix(wall, '#ffffff', 0.18), wall]);
-  block(pen, [middle - 17, top + 16, 34, 34], ['#ffe9b8', '#ffb56e'], 4);
+  block(pen, [middle - 17, top + 16, 34, 34], paneColours(lit), 4);
   block(pen, [middle - 1.5, top + 16, 3, 34], mix(wall, '#1b1a3a', 0.3));
-  glow(pen, [middle, top + 33], 70, '#ff9a50', 0.4);
+  if (lit) glow(pen, [middle, top + 33], 70, '#ff9a50', 0.4);
 }
+
+const paneColours = (lit: boolean): readonly string[] => (lit ? ['#ffe9b8', '#ffb56e'] : ['#2b2a58', '#5d5798']);
 
 function upperWindow(pen: Pen, x: number, y: number, wall: string, lit: boolean, seed: number): void {
   block(pen, [x - 5, y - 5, 60, 86], mix(wall, '#ffffff', 0.25), 28);
-  block(pen, [x, y, 50, 78], lit ? ['#ffe9b8', '#ffb56e'] : ['#2b2a58', '#5d5798'], 24);
+  block(pen, [x, y, 50, 78], paneColours(lit), 24);
   block(pen, [x + 23, y, 4, 78], mix(wall, '#1b1a3a', 0.2));
   block(pen, [x, y + 41, 50, 4], mix(wall, '#1b1a3a', 0.2));
   block(pen, [x - 8, y + 79, 66, 8], mix(wall, '#ffffff', 0.3), 2);
@@ -195,7 +218,7 @@ function pavement(pen: Pen): void {
   block(pen, [0, 526, 1560, 7], '#9188c0');
 }
 
-const streetLamp = (pen: Pen, x: number): void =>
+const streetLamp = (pen: Pen, x: number, burns: boolean): void =>
   withSavedPen(pen, () => {
     pen.translate(x, 0);
     pen.strokeStyle = '#23224a';
@@ -204,7 +227,9 @@ const streetLamp = (pen: Pen, x: number): void =>
     pen.lineWidth = 5;
     pen.stroke(shape('M 0,250 Q 10,200 48,206'));
     block(pen, [-13, 622, 26, 26], '#23224a', 4);
-    fill(pen, polygon('32,208 64,208 72,244 24,244'), '#fff1cd');
+    fill(pen, polygon('32,208 64,208 72,244 24,244'), burns ? '#fff1cd' : '#7d78a8');
+    if (!burns) return;
+    if (sun.up) glowAlways(pen, [48, 230], 130);
     lamplight(pen, 48, 234, 225);
     beam(pen, '26,244 70,244 190,660 -96,660', '#ffcf8f', 0.3, 12);
   });

@@ -3,6 +3,8 @@ export const outdoors: ReadonlySet<string> = new Set([
   ...[
     'street',
     'street_lamp',
+    'street_unlit',
+    'street_last_lamp',
     'bar_alley',
     'locked_house',
     'harbour',
@@ -13,6 +15,7 @@ export const outdoors: ReadonlySet<string> = new Set([
     'rooftop',
     'balcony',
     'park',
+    'park_barber',
     'platform',
     'platform_empty',
     'moon_hill',

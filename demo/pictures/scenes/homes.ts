@@ -1,7 +1,8 @@
 /** Homes in the old houses of the town: their staircase, rooms with next to nothing in them, an attic, and a bedroom with blue curtains. */
 import { faded } from '../../draw/colours';
-import { circle, roundRect, shape } from '../../draw/curves';
+import { circle, ellipse, roundRect, shape } from '../../draw/curves';
 import { gradient } from '../../draw/light';
+import { seededRandom } from '../../draw/random';
 import { lyingCat } from '../../figures/cat';
 import { props } from '../../figures/props';
 import { drawPuppet } from '../../figures/puppet';
@@ -122,6 +123,21 @@ const piano = (): Solid => {
   );
 };
 
+/** A ladder of nine rungs, with a bean plant that has climbed beyond its top. */
+const ladderWithBeans: Painter = (pen, width, height) => {
+  const random = seededRandom(9);
+  const top = height * 0.14;
+  pen.fillStyle = '#a87c58';
+  for (const x of [0.2, 0.72]) pen.fillRect(width * x, top, width * 0.08, height - top);
+  for (let i = 0; i < 9; i++) pen.fillRect(width * 0.2, top + (height - top) * (0.06 + i * 0.105), width * 0.6, height * 0.018);
+  for (let i = 0; i < 70; i++) {
+    const up = i / 70;
+    pen.fillStyle = ['#4f8a5c', '#6fa868', '#8fc07a'][i % 3]!;
+    const x = width * (0.5 + Math.sin(up * 16) * 0.3 + (random() - 0.5) * 0.2);
+    pen.fill(ellipse(x, height * (0.97 - up * 0.94), width * 0.085, width * 0.055, random() * Math.PI));
+  }
+};
+
 interface BareRoom extends Look {
   has?: 'cat' | 'chairs' | 'cartons' | 'piano' | 'stove';
 }
@@ -156,6 +172,7 @@ export const bareRoom = ({ dark = false, rain = false, has = 'cartons' }: BareRo
         : has === 'stove'
           ? [put(stove(), [-1.42, 0, 5.45]), put(carton(0.56, 0.4), [2.4, 0, 3.9], { turn: 14 })]
           : [put(cutout([0, 0, 0], 0.84, 0.41, asleep), [0.7, 0, 5.3], { turn: -8 })]),
+    ...(has === 'chairs' ? [put(cutout([0, 0, 0], 0.72, 2.3, ladderWithBeans), [-2, 0, 5.6], { lean: 5 })] : []),
     ...(has === 'chairs' ? Array.from({ length: 12 }, (_, i) => i) : []).map(i =>
       put(
         chair(['#7c5260', '#8f6a4a', '#5f6a8f'][i % 3]!, ['#a8506c', '#c99a5c', '#6f9c96'][(i * 2) % 3]!),

@@ -132,7 +132,12 @@ const bagOfFood = (): Solid =>
     box([0, 0.47, 0], [0.3, 0.07, 0.03], solidPaint('#5f7aac')),
   );
 
-export const shipCabin = ({ dark = false, dawn = false }: Hour = {}): Setting => ({
+interface Cabin extends Hour {
+  /** Whether the tape recorder and the cat food of cabin 7 are missing. */
+  bare?: boolean;
+}
+
+export const shipCabin = ({ dark = false, dawn = false, bare = false }: Cabin = {}): Setting => ({
   solids: [
     room({
       size: [-1.7, 1.7, 0.3, 4.3, 2.35],
@@ -142,9 +147,8 @@ export const shipCabin = ({ dark = false, dawn = false }: Hour = {}): Setting =>
     }),
     put(porthole(1, dawn ? 'dawn' : 'moon'), [-0.35, 1.5, 4.25]),
     put(table(1.15, 0.56, 0.74, wood('#b07a58')), [0.85, 0, 3.86]),
-    put(tapeRecorder(), [0.82, 0.74, 3.86], { turn: -7 }),
     put(chair('#96604a', '#a8506c'), [-0.12, 0, 3.5], { turn: -76 }),
-    put(bagOfFood(), [-1.15, 0, 3.72], { turn: 12 }),
+    ...(bare ? [] : [put(tapeRecorder(), [0.82, 0.74, 3.86], { turn: -7 }), put(bagOfFood(), [-1.15, 0, 3.72], { turn: 12 })]),
     onWall(sconce(!dark), 'right', [1.68, 1.7, 3.5]),
     tube('-1.6,2.28,4.2 0,2.28,4.2 1.6,2.28,4.2', 0.035, brass),
   ],

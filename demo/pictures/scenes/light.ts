@@ -96,6 +96,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   shipBallroom: { night: '#86506c', lamp: 'white', x: 780 },
   shipBridge: { night: '#34608a', lamp: 'lamp', x: 1200 },
   shipCabin: { night: '#5c5040', lamp: 'lamp', x: 900 },
+  shipCabinBare: { night: '#5c5040', lamp: 'lamp', x: 900 },
   shipCabinAtDawn: { night: '#5c5040', lamp: 'lamp', x: 900 },
   shipCorridor: { night: '#7a4a44', lamp: 'lamp', x: 780 },
   shipCorridorAtDawn: { night: '#7a4a44', lamp: 'lamp', x: 780 },

@@ -39,6 +39,7 @@ const places: Readonly<Record<string, Place>> = {
   open_sea: 'openSea',
   ship_corridor: 'shipCorridor',
   ship_cabin: 'shipCabin',
+  ship_cabin_bare: 'shipCabinBare',
   ship_dining: 'shipDining',
   ship_ballroom: 'shipBallroom',
   ship_studio: 'shipStudio',

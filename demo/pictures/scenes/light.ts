@@ -70,6 +70,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   hospital: { night: '#41707c', lamp: 'white', x: 740 },
   hotel: { night: '#86683a', lamp: 'lamp', x: 780 },
   kitchen: { night: '#667048', lamp: 'lamp', x: 790 },
+  kitchenOnHill: { night: '#7a6048', lamp: 'lamp', x: 790 },
   library: { night: '#3c6a5e', lamp: 'lamp', x: 790 },
   largeBed: { night: '#86664a', lamp: 'white', x: 560 },
   lampRoom: { night: '#42649a', lamp: 'sunset', x: 600 },

@@ -58,6 +58,7 @@ const places: Readonly<Record<string, Place>> = {
   cellar: 'cellar',
   station: 'station',
   kitchen: 'kitchen',
+  kitchen_hill: 'kitchenOnHill',
   clock_tower: 'clockTower',
   tower_square: 'towerSquare',
   lighthouse: 'lighthouse',

@@ -7,7 +7,8 @@ const folders: Readonly<Record<string, (name: string) => string>> = {
   scene: name => `res/scene/${name}.jpg`,
   /** A scene as the heroine sees it when she opens her eyes. */
   wakeupscene: name => `res/scene/wakeup_${name}.jpg`,
-  cg: name => `res/chapter/cg/${name}.jpg`,
+  /** "date_16" is the picture of a date, which the player also collects (../pictures/recipes/storyPictures.ts). */
+  cg: name => (name.startsWith('date_') ? `res/chapter/cg_${name.slice(5)}.jpg` : `res/chapter/cg/${name}.jpg`),
   role: name => `res/image/role/${name}.png`,
   thing: name => `res/image/thing/${name}.png`,
   board: name => `res/image/story_board/${name}.png`,

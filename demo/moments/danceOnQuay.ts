@@ -40,16 +40,9 @@ const couples: readonly (readonly [x: number, foot: number, scale: number, him: 
 export function danceOnQuay(): Picture {
   const pen = newPen(width, height);
   pen.drawImage(outOfFocus(place('quay', { blur: 2 }), 5), 0, 0);
-  lightString(pen, '-20,60 240,150 500,70', ['#ffd48a', '#ffb7c5', '#f4efff'], 7);
-  lightString(pen, '500,70 860,170 1200,90 1580,150', ['#ffd48a', '#ffb7c5', '#f4efff'], 7);
   lampPost(pen, 630);
   glow(pen, [630, 100], 360, '#ffb868', 0.55);
-  couples.forEach(([x, foot, scale, him, partner, skirt], i) =>
-    drawCouple(pen, {
-      ...{ at: [x - 120 * scale, foot - ground * scale], scale, light: lightAt('shipDeck', x), halo: 10 },
-      ...{ him: { person: him }, her: { person: partner, mood: 'happy' }, skirt, lean: i % 2 ? 4 : -4 },
-    }),
-  );
+  dancers(pen);
   stand(pen, heroes[3], {
     at: [470, 40],
     scale: 0.6,
@@ -72,6 +65,18 @@ export function danceOnQuay(): Picture {
   corners(pen, 0.55);
   grade(pen, 1.04, 1.06);
   return pen.canvas;
+}
+
+/** The couples on the quay, below strings of lights. */
+export function dancers(pen: Pen): void {
+  lightString(pen, '-20,60 240,150 500,70', ['#ffd48a', '#ffb7c5', '#f4efff'], 7);
+  lightString(pen, '500,70 860,170 1200,90 1580,150', ['#ffd48a', '#ffb7c5', '#f4efff'], 7);
+  couples.forEach(([x, foot, scale, him, partner, skirt], i) =>
+    drawCouple(pen, {
+      ...{ at: [x - 120 * scale, foot - ground * scale], scale, light: lightAt('shipDeck', x), halo: 10 },
+      ...{ him: { person: him }, her: { person: partner, mood: 'happy' }, skirt, lean: i % 2 ? 4 : -4 },
+    }),
+  );
 }
 
 /** A lamp post with its cone of light. */

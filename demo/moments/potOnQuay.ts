@@ -41,7 +41,7 @@ const amused: Posture = {
 export function potOnQuay(): Picture {
   const pen = newPen(width, height);
   pen.drawImage(outOfFocus(scene('harbour_day_clear')!(), 6), 0, 0, 1300, 600, 0, 0, width, height);
-  stand(pen, heroes[3], { at: [420, 6], scale: 1.06, light: day, outfit: 'offDuty', mood: 'awkward', posture: withRegister });
+  stand(pen, heroes[3], { at: [420, 6], scale: 1.06, light: day, outfit: 'blackLeather', mood: 'awkward', posture: withRegister });
   stand(pen, heroines[0], { at: [850, -10], scale: 1.06, light: day, outfit: 'blouse', mood: 'happy', posture: amused });
   boards(pen);
   boot(pen, 120, ground);

@@ -1,18 +1,45 @@
-/** The gallery at the top of the lighthouse at dusk: its wall, the railing, and the town below. */
+/** The gallery at the top of the lighthouse, at dusk or at night: its wall, the railing, and the town below. */
 import { picture, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { ellipse, inkLine } from '../../draw/curves';
-import { outOfFocus } from '../../draw/layers';
+import { lay, outOfFocus, sheet, tint } from '../../draw/layers';
 import { glow, gradient } from '../../draw/light';
 import { bokeh, city, clouds, moon, sky } from './outdoors';
 import { block, post } from './things';
 
 const [width, height] = [1560, 720];
 
-export function gallery(pen: Pen): void {
-  pen.drawImage(outOfFocus(picture(width, height, town), 2), 0, 0);
-  railing(pen);
-  tower(pen);
+export function gallery(pen: Pen, night = false): void {
+  pen.drawImage(outOfFocus(picture(width, height, night ? townAtNight : town), night ? 1.2 : 2), 0, 0);
+  const near = sheet(pen, own => {
+    railing(own);
+    tower(own);
+  });
+  if (night)
+    tint(near, 'multiply', own => {
+      own.fillStyle = gradient(own, [0, 0], [0, height], ['#a8a0c8', '#6a70b4', '#565ca4']);
+      own.fillRect(0, 0, width, height);
+    });
+  lay(pen, near);
+  if (night) glow(pen, [350, 0], 420, '#ffd9a0', 0.5);
+}
+
+/** The town at night: dark houses with bright windows. */
+function townAtNight(pen: Pen): void {
+  sky(pen, [0, 0, width, 400], ['#0d1036', '#1f2564', '#3d3f88', '#665ca4'], { seed: 12, stars: 160 });
+  moon(pen, 1330, 90, 30);
+  block(pen, [0, 330, width, 400], ['#5a5298', '#34356f', '#1f2150']);
+  const rows = [
+    [404, [22, 58], ['#4c4a8e', '#565398'], 0.5],
+    [470, [34, 90], ['#3a3b7c', '#454488'], 0.55],
+    [560, [50, 120], ['#2b2d66', '#363774'], 0.6],
+    [730, [90, 190], ['#1e2050', '#2a2b60'], 0.62],
+  ] as const;
+  rows.forEach(([ground, heights, tones, awake], i) => {
+    city(pen, -20, width + 20, ground, { seed: 60 + i, tones, windows: ['#ffe0a0', '#fff6d8', '#ffca80'], heights, awake });
+    glow(pen, [900, ground - 20], 620, '#ffb870', 0.16);
+  });
+  bokeh(pen, 60, [380, 400, 1180, 300], { colors: ['#ffd48a', '#ffb070', '#fff0c8'], sizes: [2, 9], seed: 8, strength: 0.9 });
 }
 
 /** The town at dusk, seen from above. */

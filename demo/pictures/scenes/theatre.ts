@@ -1,15 +1,23 @@
 /** The old theatre, which is closed: one lamp is still lit on the stage. */
-import { box, flat, pillow, put, together, turned, type Painter, type Solid } from '../../space/forms';
+import { box, flat, pillow, put, together, turned, type Painter, type Solid, type Spot } from '../../space/forms';
 import { bulb, pane } from '../../space/lamps';
 import { plaster, wood } from '../../space/paints';
 import { drape, room } from '../../space/room';
 import { gradient } from '../../draw/light';
 import { beam } from './outdoors';
+import { guest } from './guests';
 import { dust, type Look, type Setting } from './photograph';
 
 const red = '#a8405c';
 
-export const theatre = ({ dark = false }: Look = {}): Setting => ({
+interface House extends Look {
+  /** Whether every seat is taken. */
+  full?: boolean;
+}
+
+const seats = [2.9, 4.1, 5.3, 6.5].flatMap(z => [-4, -3.3, -2.6, -1.9, 1.9, 2.6, 3.3, 4].map((x): Spot => [x, 0, z]));
+
+export const theatre = ({ dark = false, full = false }: House = {}): Setting => ({
   solids: [
     room({
       size: [-5.4, 5.4, 0.3, 12.5, 5.6],
@@ -28,7 +36,8 @@ export const theatre = ({ dark = false }: Look = {}): Setting => ({
     put(drape(7.8, 0.95, red, 22, 0.09), [0, 4.1, 8.12]),
     box([0, 4.98, 8], [8.8, 0.34, 0.4], { paint: plaster('#c99a6c'), gloss: 0.15 }),
     put(ghostLight(!dark), [0.5, 0.95, 9.6]),
-    ...[2.9, 4.1, 5.3, 6.5].flatMap(z => [-4, -3.3, -2.6, -1.9, 1.9, 2.6, 3.3, 4].map(x => put(seat(), [x, 0, z]))),
+    ...seats.map(at => put(seat(), at)),
+    ...(full ? seats.map((at, i) => put(guest(i), at)) : []),
   ],
   lamps: [
     ...(dark ? [] : [bulb([0.5, 2.62, 9.6], '#ffd9a0', 7, { halo: 1.1 })]),

@@ -7,6 +7,7 @@ import { glow, gradient } from '../../draw/light';
 import { memoized } from '../../draw/memoized';
 import { seededRandom } from '../../draw/random';
 import type { Light } from '../../figures/light';
+import { dancers } from '../../moments/danceOnQuay';
 import { place, type Place } from '../scenes';
 import type { Look } from '../scenes/photograph';
 import { lightAt } from '../scenes/light';
@@ -28,6 +29,7 @@ const places: Readonly<Record<string, Place>> = {
   locked_house: 'lockedHouse',
   harbour: 'quay',
   harbour_unlit: 'quayWithoutLight',
+  harbour_dance: 'quay',
   watch_hut: 'watchHut',
   ticket_booth: 'ticketBooth',
   ticket_booth_open: 'ticketBoothOpen',
@@ -72,10 +74,13 @@ const places: Readonly<Record<string, Place>> = {
   archive_empty: 'archiveEmpty',
   theatre: 'theatre',
   theatre_stage: 'theatreStage',
+  theatre_full: 'theatreFull',
   cafe: 'cafe',
+  cafe_full: 'cafeFull',
   platform: 'platform',
   platform_empty: 'platformWithoutTrain',
   tram: 'tram',
+  tram_seats: 'tramSeats',
   park: 'park',
   park_barber: 'parkWithBarber',
   rooftop: 'rooftop',
@@ -122,6 +127,8 @@ const later: Readonly<Record<string, Place>> = {
   office_dusk: 'agencyAtDusk',
   office_without_boats_dusk: 'agencyAtDuskWithoutBoats',
   lighthouse_top_dusk: 'gallery',
+  lighthouse_top_night: 'galleryAtNight',
+  tram_seats_night: 'tramSeatsBeforeSunrise',
   ship_cabin_dawn: 'shipCabinAtDawn',
   ship_corridor_dawn: 'shipCorridorAtDawn',
 };
@@ -136,6 +143,9 @@ function cover(pen: Pen, how: GlobalCompositeOperation, [above, below]: readonly
   pen.restore();
 }
 
+/** Places that are drawn in the light of the morning already. */
+const inMorningLight: ReadonlySet<string> = new Set(['tram_seats']);
+
 interface Daylight {
   /** How dark the shadows stay: 1 changes nothing, 0.4 is a bright day. */
   dark: number;
@@ -146,7 +156,7 @@ interface Daylight {
 }
 
 /** Places that are drawn at dusk. At night only a lamp lights them: its position in the picture. */
-const atDusk: Partial<Record<Place, Point>> = { platform: [694, 150], platformWithoutTrain: [694, 150], gallery: [350, 60] };
+const atDusk: Partial<Record<Place, Point>> = { platform: [694, 150], platformWithoutTrain: [694, 150] };
 
 function nightfall(pen: Pen, lamp: Point): void {
   cover(pen, 'hue', ['#4a52b0', '#6a5cb4'], 0.55);
@@ -247,8 +257,9 @@ export function scene(name: string): (() => Picture) | undefined {
     const day = hour === 'day' || (hour === 'dawn' && !own && 'morning');
     const look = lookOf(weather === 'rain', weather === 'snow', clockOf(where!, hour!));
     pen.drawImage(softly(own ?? base, day, covered.has(weather!), look), 0, 0);
-    if (daylight) brighten(pen, own && hour === 'dusk' ? lateDusk : day === 'morning' ? morning : daylight);
+    if (daylight && !inMorningLight.has(where!)) brighten(pen, own && hour === 'dusk' ? lateDusk : day === 'morning' ? morning : daylight);
     else if (atDusk[base]) nightfall(pen, atDusk[base]);
+    if (where === 'harbour_dance') dancers(pen);
     if (where === 'library_dark') cover(pen, 'multiply', ['#4a5296', '#2f3468'], 0.9);
     fall(pen, outdoors.has(where!));
     return pen.canvas;

@@ -7,10 +7,11 @@ import { seededRandom } from '../../draw/random';
 import { beam, bokeh, city, clouds, moon, reflect, sky } from './outdoors';
 import { block, boards, fill, lamplight, lightString, post } from './things';
 
-export function harbour(pen: Pen, lighthouseIsLit = true): void {
+export function harbour(pen: Pen, { lighthouseIsLit = true, hasGangway = false } = {}): void {
   water(pen, lighthouseIsLit);
   steamer(pen);
   pier(pen);
+  if (hasGangway) gangway(pen);
   lightString(pen, '0,120 200,210 420,250', ['#ffd48a', '#ffb7c5']);
 }
 
@@ -124,6 +125,34 @@ export function steamer(pen: Pen): void {
   pen.lineWidth = 2;
   pen.stroke(shape('M 850,392 L 1190,70 L 1480,380'));
   lightString(pen, '850,392 1010,200 1190,74 1340,190 1480,380', ['#ffd48a', '#ffb7c5', '#f4efff'], 3.5);
+}
+
+/** Draws the gangway from the rail of the ship down to the pier. */
+function gangway(pen: Pen): void {
+  const [top, foot] = [396, 612];
+  const at = (down: number): [left: number, right: number, y: number] => [1004 - down * 150, 1046 - down * 110, top + down * (foot - top)];
+  const [[left, right], [footLeft, footRight]] = [at(0), at(1)];
+  fill(
+    pen,
+    polygon(`${left},${top} ${right},${top} ${footRight},${foot} ${footLeft},${foot}`),
+    gradient(pen, [0, top], [0, foot], ['#d8c8b0', '#8f6a68']),
+  );
+  for (let step = 1; step < 16; step++) {
+    const [from, to, y] = at(step / 16);
+    block(pen, [from, y, to - from, 3], faded('#3b2c4e', 0.6));
+  }
+  pen.strokeStyle = '#f4efff';
+  pen.lineWidth = 4;
+  for (const [x, end] of [
+    [left, footLeft],
+    [right, footRight],
+  ] as const) {
+    pen.stroke(shape(`M ${x},${top - 34} L ${end},${foot - 52}`));
+    for (let post = 0; post <= 4; post++) {
+      const [px, y, high] = [x + ((end - x) * post) / 4, top + ((foot - top) * post) / 4, 34 + post * 4.5];
+      pen.stroke(shape(`M ${px},${y} L ${px},${y - high}`));
+    }
+  }
 }
 
 function pier(pen: Pen): void {

@@ -93,6 +93,7 @@ const outfit = (still: string, number: number, scale?: number): Role => ({
 /** Clothes that a stage direction can name. Each word belongs to one hero. */
 export const clothes: Readonly<Record<string, Role>> = {
   风衣: outfit('lin', 1),
+  风衣朝右: { still: 'linToRight' },
   毛衣: outfit('lin', 2, 0.6),
   白发: { still: 'linOld' },
   演出服: outfit('lu', 1),

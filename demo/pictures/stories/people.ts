@@ -32,6 +32,9 @@ const qinInSling: Person = {
 /** 林知远 in a life in which he has waited until his hair was white. */
 const linOld: Person = { ...lin, hair: hairs.silver, face: { ...lin.face, brow: '#8f8cb4', wrinkles: 0.7 } };
 
+/** 林知远 in his trench coat when he looks to the right, so that he holds an umbrella over whoever stands there. */
+const linToRight: Person = { ...lin, outfits: [lin.outfits[1]!], looks: 'right' };
+
 /** 阮月 before somebody has brought her the green scarf. */
 const ruanyueWithoutScarf: Person = { ...townspeople.ruanyue, outfits: ['sandCoat'] };
 
@@ -46,6 +49,7 @@ export const cast: Readonly<Record<string, Person>> = {
   ...dressed,
   ...loose,
   linOld,
+  linToRight,
   qinInSling,
   ruanyueWithoutScarf,
   ruanyueMother,

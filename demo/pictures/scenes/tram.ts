@@ -10,8 +10,8 @@ import type { Look, Setting } from './photograph';
 const seat = (): Solid =>
   together(
     box([0, 0, 0], [0.1, 0.4, 0.3], solidPaint('#4a4580')),
-    pillow([0, 0.38, 0.06], [0.86, 0.12, 0.46], 0.05, plaster('#a8506a')),
-    pillow([0, 0.44, -0.2], [0.86, 0.58, 0.1], 0.045, plaster('#a8506a')),
+    pillow([0, 0.38, 0.06], [0.86, 0.12, 0.46], 0.05, plaster('#4f7a6c')),
+    pillow([0, 0.44, -0.2], [0.86, 0.58, 0.1], 0.045, plaster('#4f7a6c')),
     tube('-0.4,1,-0.2 -0.3,1.08,-0.2 0.3,1.08,-0.2 0.4,1,-0.2', 0.014, { paint: '#d8b273', metal: true, gloss: 0.8 }),
   );
 

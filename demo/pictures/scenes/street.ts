@@ -1,7 +1,7 @@
 /** A shopping street after rain: lit shops with awnings, lamps, and their reflections on the wet pavement. */
-import { clipped, withSavedPen, type Pen } from '../../draw/canvas';
+import { clipped, turnedAt, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
-import { circle, crescent, polygon, roundRect, shape, type Point } from '../../draw/curves';
+import { circle, crescent, inkLine, polygon, roundRect, shape, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
 import { glow, gradient, roundGradient, sun } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
@@ -27,7 +27,9 @@ const shops: readonly Shop[] = [
   { x: 1394, width: 260, wall: '#6b5a94', awning: '#8078bd', name: '唱片行', seed: 8 },
 ];
 
-interface Lights {
+interface Street {
+  /** Whether all windows are open, and a hand with a watch is held up in each. */
+  watches?: boolean;
   /** Whether a lamp burns in the window of the detective agency, also by day. */
   isAwake?: boolean;
   /**
@@ -37,7 +39,7 @@ interface Lights {
   lamps?: 'all' | 'last' | 'none';
 }
 
-export function street(pen: Pen, { isAwake = false, lamps = 'all' }: Lights = {}): void {
+export function street(pen: Pen, { isAwake = false, lamps = 'all', watches = false }: Street = {}): void {
   // By day, the windows of open and closed shops look the same.
   const isOpen = lamps === 'all' || sun.up;
   sky(pen, [0, 0, 1560, 420], ['#1c1f4f', '#3f3c84', '#7d68b4'], { seed: 9, stars: 90 });
@@ -45,7 +47,7 @@ export function street(pen: Pen, { isAwake = false, lamps = 'all' }: Lights = {}
   block(pen, [0, 400, 1560, 132], ['#7d68b4', '#c08db0']);
   city(pen, 0, 1560, 532, { seed: 31, tones: ['#4a4689', '#8d72ab'], windows: ['#ffd48a', '#cbc0fb'], heights: [150, 330], awake: 0.12 });
   city(pen, 570, 790, 532, { seed: 36, tones: ['#2f2d61', '#5a4f8c'], windows: ['#ffd48a', '#ffe9c0'], heights: [70, 190], awake: 0.3 });
-  for (const each of shops) shop(pen, each, isOpen);
+  for (const each of shops) shop(pen, each, { isOpen, watches });
   agencySign(pen);
   if (isAwake) lampBehindWindow(pen);
   if (isOpen) {
@@ -60,7 +62,7 @@ export function street(pen: Pen, { isAwake = false, lamps = 'all' }: Lights = {}
   bokeh(pen, 40, [0, 440, 1560, 250], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [6, 30], seed: 12, strength: 0.4 });
 }
 
-function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop, isOpen: boolean): void {
+function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop, { isOpen, watches }: { isOpen: boolean; watches: boolean }): void {
   const roof = 110 + (seed % 3) * 20;
   fill(
     pen,
@@ -75,8 +77,11 @@ function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop, isOpen: bo
       block(pen, [chimney, roof - 50, 26, 44], [mix(wall, '#ffffff', 0.1), mix(wall, '#1b1a3a', 0.5)]);
   block(pen, [x - 4, roof - 12, width + 8, 16], [mix(wall, '#ffffff', 0.4), mix(wall, '#1b1a3a', 0.3)], 3);
   const windows = Math.floor(width / 92);
-  for (let i = 0; i < windows; i++)
-    upperWindow(pen, x + ((i + 0.5) * width) / windows - 25, roof + 33, wall, isOpen && (i + seed) % 3 !== 0, seed);
+  for (let i = 0; i < windows; i++) {
+    const left = x + ((i + 0.5) * width) / windows - 25;
+    upperWindow(pen, left, roof + 33, wall, isOpen && (i + seed) % 3 !== 0, seed);
+    if (watches) watchInWindow(pen, left, roof + 33, sleeves[(i + seed) % sleeves.length]!);
+  }
   sign(pen, [x + 14, 296, width - 28, 34], name);
   display(pen, x, width, wall, seed);
   if (!isOpen) block(pen, [x + 16, 374, width - 32, 156], [faded('#232250', 0.94), faded('#35336a', 0.88)], 4);
@@ -176,6 +181,36 @@ function upperWindow(pen: Pen, x: number, y: number, wall: string, lit: boolean,
   if (lit) glow(pen, [x + 25, y + 41], 90, '#ff9a50', 0.35);
   for (let i = 0; i < 5; i++)
     fill(pen, circle(x - 2 + i * 13, y + 75 - (i % 2) * 4, 7), ['#c77f9c', '#8fb0a0', '#e6a7b8'][(i + seed) % 3]!);
+}
+
+const sleeves = ['#b0506c', '#5f6fb0', '#e8e2f4', '#6f9c86', '#c99a5c'];
+
+/** Opens an upper window. In it, a hand holds up a pocket watch. */
+function watchInWindow(pen: Pen, x: number, y: number, sleeve: string): void {
+  const middle = x + 25;
+  clipped(pen, roundRect(x, y, 50, 70, 24), () => {
+    block(pen, [x, y, 50, 78], ['#171638', '#2a2852']);
+    turnedAt(pen, [middle + 13, y + 76], -24, () => {
+      block(pen, [-9, -26, 18, 40], [mix(sleeve, '#ffffff', 0.15), sleeve], 3);
+      block(pen, [-5, -35, 10, 11], '#d8a084');
+      fill(pen, circle(0, -53, 11.5), '#d8a850');
+      fill(pen, circle(0, -53, 8.5), '#fff8e4');
+      inkLine(pen, '0,-53 1,-59', 2, '#2a2852', { start: 1, end: 1 });
+      inkLine(pen, '0,-53 4,-51', 2, '#2a2852', { start: 1, end: 1 });
+      block(pen, [-8, -45, 15, 12], ['#f0bd9c', '#d8a084'], 5);
+      // The thumb.
+      block(pen, [3, -50, 6, 13], '#f0bd9c', 3);
+    });
+  });
+  for (const side of [-1, 1]) {
+    const casement = shape(
+      `M ${middle + side * 25},${y + 12} L ${middle + side * 41},${y + 6} L ${middle + side * 41},${y + 76} L ${middle + side * 25},${y + 70} Z`,
+    );
+    fill(pen, casement, gradient(pen, [0, y], [0, y + 76], ['#8f9ad0', '#5d5798']));
+    pen.lineWidth = 3;
+    pen.strokeStyle = '#c3b8e0';
+    pen.stroke(casement);
+  }
 }
 
 /** Draws a lit shop window with goods on two shelves, and the door. */

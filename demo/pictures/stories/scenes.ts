@@ -23,6 +23,7 @@ const places: Readonly<Record<string, Place>> = {
   office_without_boats: 'agencyAtDuskWithoutBoats',
   street: 'street',
   street_lamp: 'streetWithLamp',
+  street_watches: 'streetWithWatches',
   street_unlit: 'streetUnlit',
   street_last_lamp: 'streetWithLastLamp',
   bar_alley: 'barAlley',

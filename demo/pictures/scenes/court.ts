@@ -7,6 +7,7 @@ import { chair, hangingLamp, table } from '../../space/furniture';
 import { bulb, pane } from '../../space/lamps';
 import { nightWindow, plaster, solidPaint, wood } from '../../space/paints';
 import { onWall, room, window } from '../../space/room';
+import { beam } from './outdoors';
 import type { Look, Setting } from './photograph';
 
 export function court({ dark = false, rain = false }: Look = {}): Setting {
@@ -43,6 +44,8 @@ export function court({ dark = false, rain = false }: Look = {}): Setting {
     ],
     air: dark ? { above: '#20224f', below: '#1b1a42' } : { above: '#332f6c', below: '#2e2558' },
     eye: { at: [0.2, 1.6, 0], turn: 0, lens: 880, middle: [780, 370] },
+    // The moonlight crosses the whole room.
+    ...(dark && !rain && { after: pen => beam(pen, '172,116 256,150 1330,600 1180,760', '#9fabff', 0.55, 14) }),
   };
 }
 

@@ -300,6 +300,17 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
         pen.stroke();
       }
   },
+  stopped_clocks: pen => {
+    for (const [x, y, radius, time] of [
+      [-128, -96, 72, [10, 9]],
+      [36, -112, 56, [4, 41]],
+      [150, -28, 48, [7, 2]],
+      [-34, 62, 84, [1, 26]],
+      [126, 114, 66, [8, 54]],
+      [-166, 84, 34, [5, 17]],
+    ] as const)
+      turnedAt(pen, [x, y], 0, () => dial(pen, radius, time));
+  },
   ticket_and_watch: pen => {
     turnedAt(pen, [-46, 66], -9, () => halfTicket(pen, ['归月号', '二十三点零七分', '明天']));
     turnedAt(pen, [84, -62], 14, () => pocketWatch(pen, 82, [3, 28]));

@@ -9,7 +9,6 @@ import { steamer } from '../pictures/scenes/harbour';
 import { giveColour } from '../pictures/scenes/light';
 import { clouds, moon, sky } from '../pictures/scenes/outdoors';
 import { block } from '../pictures/scenes/things';
-import { scene } from '../pictures/stories/scenes';
 
 const [width, height] = [1560, 720];
 
@@ -33,10 +32,8 @@ function ripples(pen: Pen, [from, to]: readonly [number, number], seed: number):
   }
 }
 
-/** Draws the empty quay, and the ship in the water before it. `quay` is the name of the scene. */
-export function shipReflection(quay = 'harbour_unlit_night_clear'): Picture {
-  const pen = newPen(width, height);
-  pen.drawImage(scene(quay)!(), 0, 0);
+/** Draws the ship's reflection into the water before the empty quay. */
+export function shipReflection(pen: Pen): void {
   layer(pen, {}, own => {
     own.beginPath();
     own.rect(0, 404, 984, 178);
@@ -46,7 +43,6 @@ export function shipReflection(quay = 'harbour_unlit_night_clear'): Picture {
     ripples(own, [410, 580], 4);
   });
   glow(pen, [600, 500], 340, '#ffce8a', 0.4);
-  return pen.canvas;
 }
 
 /** Draws the moon over the sea, with the ship or only her reflection. */

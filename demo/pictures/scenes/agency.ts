@@ -16,12 +16,15 @@ import { write } from '../recipes/letters';
 import { deskLamp, folders } from './archive';
 import { dust, type Look, type Setting } from './photograph';
 
-/** A sleeping cat. */
-const sleeper: Painter = (pen, width, height) => {
-  pen.translate(width * 0.47, height * 0.97);
-  pen.scale(width / 290, width / 290);
-  drawPuppet(pen, lyingCat, { shown: { shadow: '', eyes: 'shut' } });
-};
+const catInChair =
+  (eyes: 'open' | 'shut'): Painter =>
+  (pen, width, height) => {
+    pen.translate(width * 0.47, height * 0.97);
+    pen.scale(width / 290, width / 290);
+    drawPuppet(pen, lyingCat, { shown: { shadow: '', eyes } });
+  };
+const sleeper = catInChair('shut');
+const awake = catInChair('open');
 
 /** A cat that sits and looks at the viewer. */
 const waiting: Painter = (pen, width, height) => {
@@ -89,8 +92,8 @@ interface Hour extends Look {
   hour?: 'day' | 'dusk' | 'night';
   /** Whether somebody has sat in the best armchair a minute ago: the lamp burns, and the cat sits beside the chair. */
   visited?: boolean;
-  /** Whether the cat is there, and whether paper boats stand on the window sill. */
-  cat?: boolean;
+  /** Whether the cat is there, asleep unless it is 'awake', and whether paper boats stand on the window sill. */
+  cat?: boolean | 'awake';
   boats?: boolean;
   /** Whether 84 postcards lie in rows on the floor, with the cat beside them. */
   postcards?: boolean;
@@ -140,7 +143,9 @@ export const agency = ({
     // The best armchair. It stands far enough back to be visible above the dialogue box.
     put(sofa(1.16, '#5f7f86', []), [-1.62, 0, 5.1], { turn: 20 }),
     ...(visited || postcards ? [put(cutout([0, 0, 0], 0.42, 0.5, waiting), [-0.72, 0, 4.5])] : []),
-    ...(cat && !visited && !postcards ? [put(cutout([0, 0, 0], 0.84, 0.41, sleeper), [-1.58, 0.52, 4.82], { turn: 8 })] : []),
+    ...(cat && !visited && !postcards
+      ? [put(cutout([0, 0, 0], 0.84, 0.41, cat === 'awake' ? awake : sleeper), [-1.58, 0.52, 4.82], { turn: 8 })]
+      : []),
     ...Array.from({ length: postcards ? 84 : 0 }, (_, i) =>
       put(flat([-0.1, 0, 0.07], [0.2, 0, 0], [0, 0, -0.14], postcard), [-1.9 + (i % 14) * 0.31, 0.004, 3.5 + Math.floor(i / 14) * 0.36], {
         turn: ((i * 37) % 21) - 10,

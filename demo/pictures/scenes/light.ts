@@ -32,6 +32,8 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   agencyVisited: { night: '#3d6472', lamp: 'white', x: 780 },
   agencyWithoutCat: { night: '#3d6472', lamp: 'lamp', x: 1060 },
   agencyByDayWithoutCat: { night: '#3d6472', lamp: 'white', x: 780 },
+  agencyWithCatAwake: { night: '#3d6472', lamp: 'lamp', x: 1060 },
+  agencyByDayWithCatAwake: { night: '#3d6472', lamp: 'white', x: 780 },
   agencyCleared: { night: '#3d6472', lamp: 'lamp', x: 1060 },
   agencyWithPostcards: { night: '#3d6472', lamp: 'lamp', x: 1060 },
   agencyAtDusk: { night: '#3d6472', lamp: 'sunset', x: 780 },

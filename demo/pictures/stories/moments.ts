@@ -105,6 +105,12 @@ const holdingUp: Posture = {
   left: { elbow: [206, 462], wrist: [176, 344], hand: 'cradling', turn: [0, 0, 24], layer: 'over' },
 };
 
+const handUp: Posture = {
+  yaw: 10,
+  right: { elbow: [-150, 524], wrist: [-120, 700], hand: 'hanging' },
+  left: { elbow: [214, 190], wrist: [196, 0], hand: 'open' },
+};
+
 /** Draws a desk lamp whose foot is below the picture. 0,0 is the upper end of the shade. */
 function deskLamp(pen: Pen, x: number, y: number): void {
   withSavedPen(pen, () => {
@@ -340,8 +346,18 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.fillStyle = faded('#ffe2d0', 0.6);
     pen.fillRect(0, 596, width, 3);
   },
-  ship_reflection: pen => pen.drawImage(shipReflection(), 0, 0),
-  ship_below: pen => pen.drawImage(shipReflection('harbour_night_clear'), 0, 0),
+  hand_above_hats: pen => {
+    const where = 'tower_square_night_clear';
+    pen.drawImage(scene(where)!(), 0, 0);
+    show(pen, where, lin, { x: 772, tall: 800, top: -124, posture: handUp });
+    const { youchai, chuangong, laotang } = townspeople;
+    for (const [i, person] of [youchai, chuangong, laotang].entries())
+      show(pen, where, person, { x: 390 + i * 390, tall: 720, top: -110, posture: 'fromBehind' });
+  },
+  ship_reflection: pen => {
+    pen.drawImage(scene('harbour_unlit_night_clear')!(), 0, 0);
+    shipReflection(pen);
+  },
   ship_moon: pen => pen.drawImage(shipUnderMoon(), 0, 0),
   mirror_dancers: pen => pen.drawImage(mirrorDancers(), 0, 0),
   portrait: pen => {

@@ -9,6 +9,7 @@ export const outdoors: ReadonlySet<string> = new Set([
     'locked_house',
     'harbour',
     'harbour_ship',
+    'harbour_ship_below',
     'ship_deck',
     'open_sea',
     'lighthouse_top',

@@ -8,6 +8,7 @@ import { memoized } from '../../draw/memoized';
 import { seededRandom } from '../../draw/random';
 import type { Light } from '../../figures/light';
 import { dancers } from '../../moments/danceOnQuay';
+import { shipReflection } from '../../moments/shipAtNight';
 import { place, type Place } from '../scenes';
 import type { Look } from '../scenes/photograph';
 import { lightAt } from '../scenes/light';
@@ -18,6 +19,7 @@ const places: Readonly<Record<string, Place>> = {
   office_dark: 'agencyInTheDark',
   office_visited: 'agencyVisited',
   office_cat_away: 'agencyWithoutCat',
+  office_cat_awake: 'agencyWithCatAwake',
   office_cleared: 'agencyCleared',
   office_postcards: 'agencyWithPostcards',
   office_without_boats: 'agencyAtDuskWithoutBoats',
@@ -31,6 +33,7 @@ const places: Readonly<Record<string, Place>> = {
   harbour: 'quay',
   harbour_unlit: 'quayWithoutLight',
   harbour_dance: 'quay',
+  harbour_ship_below: 'quay',
   watch_hut: 'watchHut',
   ticket_booth: 'ticketBooth',
   ticket_booth_open: 'ticketBoothOpen',
@@ -125,6 +128,7 @@ const later: Readonly<Record<string, Place>> = {
   office_day: 'agencyByDay',
   office_visited_dawn: 'agencyVisited',
   office_cat_away_dawn: 'agencyByDayWithoutCat',
+  office_cat_awake_day: 'agencyByDayWithCatAwake',
   office_dusk: 'agencyAtDusk',
   office_without_boats_dusk: 'agencyAtDuskWithoutBoats',
   lighthouse_top_dusk: 'gallery',
@@ -156,8 +160,12 @@ interface Daylight {
   below: readonly [number, number, number];
 }
 
-/** Places that are drawn at dusk. At night only a lamp lights them: its position in the picture. */
-const atDusk: Partial<Record<Place, Point>> = { platform: [694, 150], platformWithoutTrain: [694, 150] };
+/** Places that are drawn at dusk. At night only one lamp or the moon lights them: its position in the picture. */
+const atDusk: Partial<Record<Place, Point>> = {
+  platform: [694, 150],
+  platformWithoutTrain: [694, 150],
+  lighthouseWithoutLight: [534, 222],
+};
 
 function nightfall(pen: Pen, lamp: Point): void {
   cover(pen, 'hue', ['#4a52b0', '#6a5cb4'], 0.55);
@@ -261,6 +269,7 @@ export function scene(name: string): (() => Picture) | undefined {
     if (daylight && !inMorningLight.has(where!)) brighten(pen, own && hour === 'dusk' ? lateDusk : day === 'morning' ? morning : daylight);
     else if (atDusk[base]) nightfall(pen, atDusk[base]);
     if (where === 'harbour_dance') dancers(pen);
+    if (where === 'harbour_ship_below') shipReflection(pen);
     if (where === 'library_dark') cover(pen, 'multiply', ['#4a5296', '#2f3468'], 0.9);
     fall(pen, outdoors.has(where!));
     return pen.canvas;

@@ -96,6 +96,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   questioning: { night: '#5a6650', lamp: 'lamp', x: 790 },
   rooftop: { night: '#4059a0', lamp: 'moon', x: 330 },
   tiledRoof: { night: '#4059a0', lamp: 'moon', x: 330 },
+  tiledRoofInFog: { night: '#4059a0', lamp: 'moon', x: 330 },
   room: { lamp: 'lamp', x: 390 },
   servers: { night: '#3a649a', lamp: 'white', x: 780 },
   shipBallroom: { night: '#86506c', lamp: 'white', x: 780 },

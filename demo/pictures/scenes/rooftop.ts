@@ -89,6 +89,26 @@ function tin(pen: Pen): void {
 export function tiledRoof(pen: Pen): void {
   townAbove(pen);
   waterTower(pen);
+  chimneys(pen);
+  nearRidge(pen);
+}
+
+/** The old roofs at night in a fog that hides the whole town behind them. */
+export function tiledRoofInFog(pen: Pen): void {
+  townAbove(pen);
+  fogBank(pen, 0.97);
+  waterTower(pen);
+  chimneys(pen);
+  fogBank(pen, 0.5);
+  nearRidge(pen);
+}
+
+function fogBank(pen: Pen, strength: number): void {
+  pen.fillStyle = gradient(pen, [0, 0], [0, 600], [faded('#343a6e', strength), faded('#5e669a', strength), faded('#868cb6', strength)]);
+  pen.fillRect(0, 0, 1560, 720);
+}
+
+function chimneys(pen: Pen): void {
   ridge(pen, { top: 500, height: 80, size: 30, tones: ['#6f5a8c', '#453c70'] });
   for (const [x, foot, wide, high] of [
     [420, 560, 74, 130],
@@ -98,8 +118,9 @@ export function tiledRoof(pen: Pen): void {
     for (let y = foot - high + 24; y < foot; y += 18) block(pen, [x, y, wide, 1.6], faded('#1d1b3d', 0.3));
     block(pen, [x - 8, foot - high - 14, wide + 16, 18], ['#c9a0b4', '#6b5080'], 3);
   }
-  ridge(pen, { top: 566, height: 154, size: 46, tones: ['#a8728a', '#5c4474'] });
 }
+
+const nearRidge = (pen: Pen): void => ridge(pen, { top: 566, height: 154, size: 46, tones: ['#a8728a', '#5c4474'] });
 
 interface Ridge {
   top: number;

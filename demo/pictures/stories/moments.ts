@@ -16,6 +16,7 @@ import { cloths } from '../../figures/tones';
 import { drawFinger, drawHandAbove, handPoses, palmLines } from '../../moments/hands';
 import { mirrorDancers } from '../../moments/mirrorDancers';
 import { corners } from '../../moments/near';
+import { onHisBack } from '../../moments/onHisBack';
 import { shipReflection, shipUnderMoon } from '../../moments/shipAtNight';
 import { sleeve } from '../../moments/sleeve';
 import { walkHome } from '../../moments/walkHome';
@@ -411,6 +412,8 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   six_backs_2: pen => pen.drawImage(walkHome(2), 0, 0),
   six_backs_3: pen => pen.drawImage(walkHome(3), 0, 0),
   six_backs_4: pen => pen.drawImage(walkHome(4), 0, 0),
+  on_his_back: pen => pen.drawImage(onHisBack('street_night_clear'), 0, 0),
+  on_his_back_late: pen => pen.drawImage(onHisBack('street_last_lamp_night_clear', true), 0, 0),
   coriath: pen => {
     behind(pen, 'clinic_night_clear', 6);
     show(pen, 'clinic_night_clear', gu, { x: width / 2, tall: 660, top: 30, posture: 'reaching', mood: 'smile' });

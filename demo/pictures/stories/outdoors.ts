@@ -23,6 +23,7 @@ export const outdoors: ReadonlySet<string> = new Set([
     'home_hill',
     'home_hill_unlit',
     'tiled_roof',
+    'tiled_roof_hidden',
     'hill_steps',
     'back_steps',
     'back_steps_open',

@@ -89,6 +89,7 @@ const places: Readonly<Record<string, Place>> = {
   park_barber: 'parkWithBarber',
   rooftop: 'rooftop',
   tiled_roof: 'tiledRoof',
+  tiled_roof_hidden: 'tiledRoofInFog',
   balcony: 'balcony',
   hospital: 'hospital',
   ward: 'ward',

@@ -54,6 +54,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   bareRoomWithChairs: { lamp: 'lamp', x: 1180 },
   blueBedroom: { lamp: 'moon', x: 780 },
   bar: { night: '#9a5a28', lamp: 'fire', x: 620 },
+  barWithChess: { night: '#9a5a28', lamp: 'fire', x: 620 },
   barAlley: { night: '#4a5488', lamp: 'lamp', x: 1100 },
   bedroom: { lamp: 'moon', x: 1500 },
   cafe: { night: '#46687a', lamp: 'lamp', x: 1010 },

@@ -52,6 +52,7 @@ const places: Readonly<Record<string, Place>> = {
   ship_studio_done: 'shipStudioFinished',
   ship_lost: 'shipLost',
   bar: 'bar',
+  bar_chess: 'barWithChess',
   first_aid: 'firstAid',
   clinic: 'clinic',
   clinic_sheets: 'clinicWithSheets',

@@ -2,7 +2,7 @@
 import { blurred, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse, polygon, shape } from '../../draw/curves';
-import { glow, gradient } from '../../draw/light';
+import { glow, gradient, sun } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import { beam, bokeh, city, clouds, moon, reflect, sky } from './outdoors';
 import { block, boards, fill, lamplight, lightString, post } from './things';
@@ -92,7 +92,7 @@ function sea(pen: Pen): void {
   const random = seededRandom(5);
   for (let i = 0; i < 240; i++) {
     const y = 404 + random() * 190;
-    const road = random() < 0.5;
+    const road = random() < 0.5 && !sun.isCovered;
     const x = road ? 520 + (random() - 0.5) * (40 + (y - 400) * 1.4) : random() * 1560;
     fill(pen, ellipse(x, y, 8 + random() * 26, 1 + random() * 1.6), faded(road ? '#fff0cf' : '#cbc0fb', road ? 0.55 : 0.2));
   }

@@ -16,6 +16,7 @@ const leadsTo = ({ nextDramaIndex, isChoiceDialog, choiceTab }: DramaItem): stri
 
 /**
  * Loads the dramas to which steps and answers lead: in the background while the player reads, and with the story waiting if they are late.
+ * The backgrounds of a drama are also downloaded while the player reads, so that no scene begins in the dark on a slow line.
  */
 export class OtherDramas extends DramaPart {
   private readonly played = new Set<string>();
@@ -54,6 +55,7 @@ export class OtherDramas extends DramaPart {
   private lookAhead(id: string): void {
     const { chapter } = this;
     const query = DramaQuery.Instance;
+    chapter.load(query.GetSceneResList(id), { ahead: true, packed: true });
     for (const next of new Set(
       Object.values(query.GetDramaDatas(id) ?? {})
         .flat()

@@ -26,9 +26,10 @@ test('a drama is loaded, plays, and releases its files when it is closed', async
     loading: false,
     text: true,
   });
+  expect(DramaQuery.Instance.GetSceneResList('100100').filter(path => !loader.has(path))).toEqual([]); // also the later backgrounds are there
   await game.press(chapter.returnBtn, 3000);
   expect(chapter.displayed).toBe(false);
-  expect(loader.heldPaths.filter(path => !before.includes(path) && /drama_ex|chapte_voice/.test(path))).toEqual([]);
+  expect(loader.heldPaths.filter(path => !before.includes(path) && /drama_ex|chapte_voice|scene/.test(path))).toEqual([]);
 });
 
 test('a new drama replaces the open one', async () => {

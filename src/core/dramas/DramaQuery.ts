@@ -120,6 +120,11 @@ export class DramaQuery {
     return [...this.getLoadOrUnloadRes(this.pathOf(key)), ...this.getAtlas(key).map(url => ({ url, type: 'atlas' as const }))];
   }
 
+  /** The backgrounds of a drama, those of its first branch first. */
+  GetSceneResList(key: string): string[] {
+    return this.usesOf(this.pathOf(key)).flatMap(({ url, only }) => (url && only ? [url] : []));
+  }
+
   /** The files to release after a drama, with the shared atlas, which stays loaded. */
   GetDramaResList(key: string): string[] {
     return [...this.getUnloadRes(this.pathOf(key)), ...this.getAtlas(key)];
@@ -185,7 +190,10 @@ export class DramaQuery {
   private stepsOf(path: string | undefined, complaint: (shipped: string | undefined) => string): DramaItem[] | undefined {
     const shipped = path && DramaDecoder.changeUrl(path);
     const file = shipped && DramaDecoder.decodeBuyUrl<DramaFile>(shipped);
-    if (file) return Object.values(file).flat();
+    if (file) {
+      const { drama = [], ...others } = file;
+      return [drama, ...Object.values(others)].flat();
+    }
     report(complaint(shipped));
     return undefined;
   }

@@ -130,6 +130,7 @@ const later: Readonly<Record<string, Place>> = {
   office_day: 'agencyByDay',
   office_visited_dawn: 'agencyVisited',
   office_cat_away_dawn: 'agencyByDayWithoutCat',
+  office_cat_awake_dawn: 'agencyByDayWithCatAwake',
   office_cat_awake_day: 'agencyByDayWithCatAwake',
   office_dusk: 'agencyAtDusk',
   office_without_boats_dusk: 'agencyAtDuskWithoutBoats',

@@ -297,8 +297,13 @@ const curtained: Painter = (pen, width, height) => {
   for (let x = 6; x < width; x += 14) pen.fillRect(x, 0, 4, height);
 };
 
+interface HillSteps extends Look {
+  /** Whether a pot stands on a small stool, left of the door. */
+  hasPot?: boolean;
+}
+
 /** The stone steps up a hill, with a red door at their top. */
-export const hillSteps = ({ dark = false }: Look = {}): Setting => ({
+export const hillSteps = ({ dark = false, hasPot = false }: HillSteps = {}): Setting => ({
   solids: [
     flat([-60, 46, 40], [120, 0, 0], [0, -60, 0], { paint: hillSky, plain: true }),
     flat([-40, 3.2, 13], [80, 0, 0], [0, -3.6, -10.4], plaster('#6f8f80'), 0.8),
@@ -315,6 +320,7 @@ export const hillSteps = ({ dark = false }: Look = {}): Setting => ({
     put(door(1.2, { color: '#c0403c', frame: '#e8dcd0', high: 2.3 }), [0, 2.7, 10.86]),
     ...[-2.6, 2.6].map(x => put(window(1, 1.1, { view: curtained, frame: '#efe8fa' }), [x, 3.6, 10.86])),
     box([0.95, 4.75, 10.7], [0.16, 0.26, 0.2], { paint: '#ffe2a8', ...(!dark && { shines: 3 }) }),
+    ...(hasPot ? [box([-1.1, 2.7, 10.35], [0.62, 0.3, 0.34], wood('#8f6a4a')), put(pot(0.26, '#d8607a'), [-1.1, 3, 10.35])] : []),
   ],
   lamps: [...(dark ? [] : [bulb([0.95, 4.7, 10.3], '#ffb868', 9, { halo: 0.9 })]), bulb([-6, 16, 2], '#b9c0ff', 110, { size: 2 })],
   air: { above: '#5c5a9c', below: '#4a4480', mist: ['#6f6aa8', 0.1] },

@@ -113,6 +113,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   shipStudio: { night: '#8c5468', lamp: 'lamp', x: 900 },
   shipStudioFinished: { night: '#8c5468', lamp: 'lamp', x: 900 },
   hillSteps: { night: '#48609a', lamp: 'lamp', x: 860 },
+  hillStepsWithPot: { night: '#48609a', lamp: 'lamp', x: 860 },
   stairwell: { night: '#7a6a5c', lamp: 'lamp', x: 700 },
   station: { night: '#38609a', lamp: 'lamp', x: 840 },
   street: { night: '#40589c', lamp: 'lamp', x: 780 },

@@ -134,6 +134,7 @@ const later: Readonly<Record<string, Place>> = {
   office_cat_awake_day: 'agencyByDayWithCatAwake',
   office_dusk: 'agencyAtDusk',
   office_without_boats_dusk: 'agencyAtDuskWithoutBoats',
+  hill_steps_day: 'hillStepsWithPot',
   lighthouse_top_dusk: 'gallery',
   lighthouse_top_night: 'galleryAtNight',
   tram_seats_night: 'tramSeatsBeforeSunrise',

@@ -199,7 +199,14 @@ const bed = (wide: number, cover: string): Solid =>
     ...(wide > 1.2 ? [-wide / 4, wide / 4] : [0]).map(x => pillow([x, 0.5, 0.7], [0.62, 0.16, 0.4], 0.07, plaster('#ffffff'))),
   );
 
-/** The bedroom of an old couple: a double bed below a wide window with blue curtains, which are open. */
+/** The wooden ring at the end of a curtain cord. */
+const ring: Painter = (pen, width, height) => {
+  pen.strokeStyle = '#ffe2b0';
+  pen.lineWidth = width * 0.2;
+  pen.stroke(circle(width / 2, height / 2, width * 0.38));
+};
+
+/** The bedroom of an old couple: a double bed below a wide window with blue curtains, which are open. Their cord hangs in the right corner. */
 export const blueBedroom = ({ dark = false, rain = false }: Look = {}): Setting => ({
   solids: [
     room({
@@ -213,6 +220,9 @@ export const blueBedroom = ({ dark = false, rain = false }: Look = {}): Setting 
       [0, 1.05, 5.35],
     ),
     ...[-1.62, 1.62].map(x => put(drape(0.5, 2.1, '#6f8fc4', 5), [x, 0.5, 5.22])),
+    rail([-1.9, 2.62, 5.24], [2.4, 2.62, 5.24], 0.02, '#c9a07a'),
+    rail([2.4, 2.62, 5.2], [2.4, 1.5, 5.2], 0.012, '#f4ecf8'),
+    cutout([2.4, 1.31, 5.18], 0.2, 0.2, ring),
     put(bed(1.9, '#8f9cc8'), [0, 0, 3.9]),
     put(cupboard(0.5, 0.55, 0.4, '#8f6858', 1), [-1.4, 0, 4.8]),
     put(cupboard(0.5, 0.55, 0.4, '#8f6858', 1), [1.4, 0, 4.8]),

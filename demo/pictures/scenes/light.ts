@@ -90,6 +90,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   openSea: { night: '#2e6c7c', lamp: 'moon', x: 510 },
   park: { night: '#40608c', lamp: 'sunset', x: 780 },
   parkWithBarber: { night: '#40608c', lamp: 'sunset', x: 780 },
+  parkFromBarberChair: { night: '#40608c', lamp: 'sunset', x: 780 },
   platform: { night: '#48609a', lamp: 'sunset', x: 1200 },
   platformWithoutTrain: { night: '#48609a', lamp: 'sunset', x: 1200 },
   quay: { night: '#2e6c7c', lamp: 'moon', x: 510 },

@@ -17,6 +17,7 @@ export const outdoors: ReadonlySet<string> = new Set([
     'balcony',
     'park',
     'park_barber',
+    'park_barber_seated',
     'platform',
     'platform_empty',
     'moon_hill',

@@ -88,6 +88,7 @@ const places: Readonly<Record<string, Place>> = {
   tram_seats: 'tramSeats',
   park: 'park',
   park_barber: 'parkWithBarber',
+  park_barber_seated: 'parkFromBarberChair',
   rooftop: 'rooftop',
   tiled_roof: 'tiledRoof',
   tiled_roof_hidden: 'tiledRoofInFog',

@@ -120,6 +120,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   street: { night: '#40589c', lamp: 'lamp', x: 780 },
   streetWithLamp: { night: '#40589c', lamp: 'lamp', x: 780 },
   streetWithWatches: { night: '#40589c', lamp: 'lamp', x: 780 },
+  streetWithOpenWindow: { night: '#40589c', lamp: 'lamp', x: 780 },
   streetUnlit: { night: '#40589c', lamp: 'moon', x: 780 },
   streetWithLastLamp: { night: '#40589c', lamp: 'lamp', x: 1148 },
   theatre: { night: '#94404c', lamp: 'sunset', x: 780 },

@@ -30,6 +30,8 @@ const shops: readonly Shop[] = [
 interface Street {
   /** Whether all windows are open, and a hand with a watch is held up in each. */
   watches?: boolean;
+  /** Whether a window on the third floor is open. */
+  isDormerOpen?: boolean;
   /** Whether a lamp burns in the window of the detective agency, also by day. */
   isAwake?: boolean;
   /**
@@ -39,7 +41,7 @@ interface Street {
   lamps?: 'all' | 'last' | 'none';
 }
 
-export function street(pen: Pen, { isAwake = false, lamps = 'all', watches = false }: Street = {}): void {
+export function street(pen: Pen, { isAwake = false, isDormerOpen = false, lamps = 'all', watches = false }: Street = {}): void {
   // By day, the windows of open and closed shops look the same.
   const isOpen = lamps === 'all' || sun.up;
   sky(pen, [0, 0, 1560, 420], ['#1c1f4f', '#3f3c84', '#7d68b4'], { seed: 9, stars: 90 });
@@ -48,6 +50,7 @@ export function street(pen: Pen, { isAwake = false, lamps = 'all', watches = fal
   city(pen, 0, 1560, 532, { seed: 31, tones: ['#4a4689', '#8d72ab'], windows: ['#ffd48a', '#cbc0fb'], heights: [150, 330], awake: 0.12 });
   city(pen, 570, 790, 532, { seed: 36, tones: ['#2f2d61', '#5a4f8c'], windows: ['#ffd48a', '#ffe9c0'], heights: [70, 190], awake: 0.3 });
   for (const each of shops) shop(pen, each, { isOpen, watches });
+  if (isDormerOpen) openDormer(pen);
   agencySign(pen);
   if (isAwake) lampBehindWindow(pen);
   if (isOpen) {
@@ -202,15 +205,27 @@ function watchInWindow(pen: Pen, x: number, y: number, sleeve: string): void {
       block(pen, [3, -50, 6, 13], '#f0bd9c', 3);
     });
   });
-  for (const side of [-1, 1]) {
-    const casement = shape(
-      `M ${middle + side * 25},${y + 12} L ${middle + side * 41},${y + 6} L ${middle + side * 41},${y + 76} L ${middle + side * 25},${y + 70} Z`,
-    );
-    fill(pen, casement, gradient(pen, [0, y], [0, y + 76], ['#8f9ad0', '#5d5798']));
+  openCasements(pen, [x, y + 12, 50, 58]);
+}
+
+/** Draws the two wings of an open window beside its opening. */
+function openCasements(pen: Pen, [x, y, width, height]: Box): void {
+  for (const [hinge, edge] of [
+    [x, x - 16],
+    [x + width, x + width + 16],
+  ]) {
+    const casement = shape(`M ${hinge},${y} L ${edge},${y - 6} L ${edge},${y + height + 6} L ${hinge},${y + height} Z`);
+    fill(pen, casement, gradient(pen, [0, y - 12], [0, y + height + 6], ['#8f9ad0', '#5d5798']));
     pen.lineWidth = 3;
     pen.strokeStyle = '#c3b8e0';
     pen.stroke(casement);
   }
+}
+
+/** Opens the window on the third floor of the house on the left. */
+function openDormer(pen: Pen): void {
+  block(pen, [108, 80, 34, 34], sun.up ? ['#171638', '#2a2852'] : paneColours(true));
+  openCasements(pen, [108, 82, 34, 30]);
 }
 
 /** Draws a lit shop window with goods on two shelves, and the door. */

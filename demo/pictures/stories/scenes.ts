@@ -26,6 +26,7 @@ const places: Readonly<Record<string, Place>> = {
   street: 'street',
   street_lamp: 'streetWithLamp',
   street_watches: 'streetWithWatches',
+  street_window_open: 'streetWithOpenWindow',
   street_unlit: 'streetUnlit',
   street_last_lamp: 'streetWithLastLamp',
   bar_alley: 'barAlley',

@@ -311,6 +311,24 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     ] as const)
       turnedAt(pen, [x, y], 0, () => dial(pen, radius, time));
   },
+  bean_ladder: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 14, down: 7 }, () => {
+      pen.fillStyle = gradient(pen, [-70, 0], [70, 0], ['#d8a878', '#a87850', '#c9986a']);
+      for (let rung = 0; rung < 9; rung++) pen.fillRect(-58, -118 + rung * 36, 116, 11);
+      for (const x of [-70, 54]) pen.fill(roundRect(x, -146, 16, 346, 5));
+    });
+    const random = seededRandom(5);
+    const vine = (up: number): Point => [Math.sin(up * 15) * 62, 184 - up * 356];
+    inkLine(pen, Array.from({ length: 60 }, (_, i) => vine(i / 59).join()).join(' '), 5, '#3f7450', { start: 1, end: 0.4 });
+    for (let i = 0; i < 46; i++) {
+      const [x, y] = vine(i / 45);
+      turnedAt(pen, [x, y], random() * 360, () => {
+        pen.fillStyle = gradient(pen, [0, 0], [30, 0], ['#3f7f54', i % 2 ? '#8fc47a' : '#6fae6c']);
+        pen.fill(shape('M 0,0 C 6,-16 22,-15 32,0 C 22,15 6,16 0,0 Z'));
+      });
+      if (i % 5 === 2) inkLine(pen, `${x},${y} ${x + 5},${y + 22} ${x + 1},${y + 46}`, 8, '#a8d488', { start: 0.5, end: 0.4 });
+    }
+  },
   ticket_and_watch: pen => {
     turnedAt(pen, [-46, 66], -9, () => halfTicket(pen, ['归月号', '二十三点零七分', '明天']));
     turnedAt(pen, [84, -62], 14, () => pocketWatch(pen, 82, [3, 28]));

@@ -127,6 +127,8 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   lockedHouse: { lamp: 'lamp', x: 1400 },
   theatreStage: { night: '#94404c', lamp: 'sunset', x: 780 },
   theatreFull: { night: '#94404c', lamp: 'sunset', x: 780 },
+  theatreOnAir: { night: '#94404c', lamp: 'sunset', x: 780 },
+  theatreGreen: { night: '#94404c', lamp: 'sunset', x: 780 },
   ticketBooth: { night: '#54707c', lamp: 'white', x: 860 },
   ticketBoothOpen: { night: '#54707c', lamp: 'white', x: 860 },
   towerSquare: { night: '#4a64a0', lamp: 'lamp', x: 780 },

@@ -13,11 +13,13 @@ const red = '#a8405c';
 interface House extends Look {
   /** Whether every seat is taken. */
   full?: boolean;
+  /** The colour of the lamp on the stage, which shows that a broadcast is on the air. Otherwise it is an ordinary one. */
+  signal?: string;
 }
 
 const seats = [2.9, 4.1, 5.3, 6.5].flatMap(z => [-4, -3.3, -2.6, -1.9, 1.9, 2.6, 3.3, 4].map((x): Spot => [x, 0, z]));
 
-export const theatre = ({ dark = false, full = false }: House = {}): Setting => ({
+export const theatre = ({ dark = false, full = false, signal }: House = {}): Setting => ({
   solids: [
     room({
       size: [-5.4, 5.4, 0.3, 12.5, 5.6],
@@ -35,12 +37,12 @@ export const theatre = ({ dark = false, full = false }: House = {}): Setting => 
     ]),
     put(drape(7.8, 0.95, red, 22, 0.09), [0, 4.1, 8.12]),
     box([0, 4.98, 8], [8.8, 0.34, 0.4], { paint: plaster('#c99a6c'), gloss: 0.15 }),
-    put(ghostLight(!dark), [0.5, 0.95, 9.6]),
+    put(ghostLight(!dark, signal), [0.5, 0.95, 9.6]),
     ...seats.map(at => put(seat(), at)),
     ...(full ? seats.map((at, i) => put(guest(i), at)) : []),
   ],
   lamps: [
-    ...(dark ? [] : [bulb([0.5, 2.62, 9.6], '#ffd9a0', 7, { halo: 1.1 })]),
+    ...(dark ? [] : [bulb([0.5, 2.62, 9.6], signal ?? '#ffd9a0', 7, { halo: 1.1 })]),
     bulb([-2.6, 4.4, 9.4], '#ff8a70', dark ? 0.6 : 2.4),
     pane('right', [5.2, 4.4, 4.4], [1.4, 1.4], '#a9b0ff', dark ? 7 : 8),
   ],
@@ -70,10 +72,10 @@ const backdrop: Painter = (pen, width, height) => {
   pen.fill();
 };
 
-const ghostLight = (lit: boolean): Solid =>
+const ghostLight = (lit: boolean, paint = '#fff0c8'): Solid =>
   together(
     turned([0, 0, 0], '0.2,0 0.19,0.03 0.02,0.05 0.018,1.5', { paint: '#3a3460', gloss: 0.3 }, { shades: false }),
-    turned([0, 1.52, 0], '0.03,0 0.085,0.09 0.07,0.18 0.001,0.22', { paint: '#fff0c8', ...(lit && { shines: 3.2 }) }, { shades: false }),
+    turned([0, 1.52, 0], '0.03,0 0.085,0.09 0.07,0.18 0.001,0.22', { paint, ...(lit && { shines: 3.2 }) }, { shades: false }),
   );
 
 const seat = (): Solid =>

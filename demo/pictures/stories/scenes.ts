@@ -81,6 +81,8 @@ const places: Readonly<Record<string, Place>> = {
   theatre: 'theatre',
   theatre_stage: 'theatreStage',
   theatre_full: 'theatreFull',
+  theatre_on_air: 'theatreOnAir',
+  theatre_green: 'theatreGreen',
   cafe: 'cafe',
   cafe_full: 'cafeFull',
   platform: 'platform',

@@ -90,7 +90,7 @@ const evening = [
 interface Hour extends Look {
   /** The hour decides on the light: by day no lamp burns, and at dusk the sky is still red. */
   hour?: 'day' | 'dusk' | 'night';
-  /** Whether somebody has sat in the best armchair a minute ago: the lamp burns, and the cat sits beside the chair. */
+  /** Whether somebody has sat in the best armchair a minute ago: the lamp burns, a report lies below it, and the cat sits beside the chair. */
   visited?: boolean;
   /** Whether the cat is there, asleep unless it is 'awake', and whether paper boats stand on the window sill. */
   cat?: boolean | 'awake';
@@ -98,6 +98,15 @@ interface Hour extends Look {
   /** Whether 84 postcards lie in rows on the floor, with the cat beside them. */
   postcards?: boolean;
 }
+
+/** A sheet of paper, covered with blue writing. */
+const report: Painter = (pen, width, height) => {
+  pen.fillStyle = '#fff6e4';
+  pen.fillRect(0, 0, width, height);
+  pen.fillStyle = '#5a6fc0';
+  for (let line = 0; line < 8; line++)
+    pen.fillRect(width * 0.1, height * (0.08 + line * 0.11), width * (line % 3 === 2 ? 0.55 : 0.8), height * 0.04);
+};
 
 const postcard: Painter = (pen, width, height) => {
   pen.fillStyle = '#fff6e4';
@@ -159,6 +168,7 @@ export const agency = ({
         turn: i * 11 - 6,
       }),
     ),
+    ...(visited ? [put(flat([-0.16, 0, 0.22], [0.32, 0, 0], [0, 0, -0.44], report), [1.2, 0.765, 3.95], { turn: -14 })] : []),
     // A tin of tea, and the cups.
     put(
       turned([0, 0, 0], '0.065,0 0.065,0.15 0.05,0.17 0.001,0.175', { paint: '#4f7a74', gloss: 0.5 }, { shades: false }),

@@ -5,6 +5,7 @@ import { ellipse, inkLine, paw, roundRect, shape, type Path2D } from '../../draw
 import { fonts } from '../../draw/fonts';
 import { bloom, lay, layer, outOfFocus, sheet } from '../../draw/layers';
 import { glow, gradient } from '../../draw/light';
+import type { MoodName } from '../../figures/face';
 import { stand } from '../../figures/lit';
 import { moonCat } from '../../figures/moonCat';
 import { heroes, heroines, type Person } from '../../figures/people';
@@ -67,6 +68,18 @@ const looking =
     } else behind(pen, at, 7);
     held(pen, name, [width / 2, 320], 620);
   };
+
+/** Draws the singer as he hangs head down from the roof, outside the window of the agency. */
+function upsideDown(pen: Pen, mood: MoodName): void {
+  const where = 'office_night_clear';
+  pen.drawImage(outOfFocus(scene(where)!(), 1.5), 420, 150, 620, 286, 0, 0, width, height);
+  clipped(pen, roundRect(386, 178, 776, height, 0), () => {
+    pen.translate(width / 2, 300);
+    pen.rotate(Math.PI);
+    pen.translate(-width / 2, -300);
+    show(pen, where, lu, { x: width / 2, tall: 440, top: 0, posture: 'standing', mood });
+  });
+}
 
 /** Draws a water stain on an old ceiling. */
 function stain(pen: Pen, form: Path2D): void {
@@ -395,16 +408,15 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.stroke(roundRect(x + 30, y + 30, wide - 60, high - 60, 4));
     glow(pen, [780, 60], 420, '#ffce8a', 0.5);
   },
-  /** The singer hangs head down from the roof, outside the window of the agency. */
-  upside_down: pen => {
-    const where = 'office_night_clear';
-    pen.drawImage(outOfFocus(scene(where)!(), 1.5), 420, 150, 620, 286, 0, 0, width, height);
-    clipped(pen, roundRect(386, 178, 776, height, 0), () => {
-      pen.translate(width / 2, 300);
-      pen.rotate(Math.PI);
-      pen.translate(-width / 2, -300);
-      show(pen, where, lu, { x: width / 2, tall: 440, top: 0, posture: 'standing', mood: 'awkward' });
-    });
+  upside_down: pen => upsideDown(pen, 'awkward'),
+  upside_down_red: pen => {
+    upsideDown(pen, 'shy');
+    clipped(pen, roundRect(386, 178, 776, height, 0), () =>
+      layer(pen, { blur: 12, mode: 'multiply' }, own => {
+        own.fillStyle = '#ffa595';
+        own.fill(ellipse(785, 235, 84, 84));
+      }),
+    );
   },
   wall_between: pen => pen.drawImage(wallBetween(), 0, 0),
   // The number in the name is that of the hero who walks beside the heroine.

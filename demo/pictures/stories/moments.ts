@@ -14,6 +14,7 @@ import type { Posture } from '../../figures/postures';
 import { drawPuppet, type Puppet } from '../../figures/puppet';
 import { townspeople } from '../../figures/townspeople';
 import { cloths } from '../../figures/tones';
+import { greyHat } from '../../moments/greyHat';
 import { drawFinger, drawHandAbove, handPoses, palmLines } from '../../moments/hands';
 import { mirrorDancers } from '../../moments/mirrorDancers';
 import { corners } from '../../moments/near';
@@ -368,6 +369,8 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     for (const [i, person] of [youchai, chuangong, laotang].entries())
       show(pen, where, person, { x: 390 + i * 390, tall: 720, top: -110, posture: 'fromBehind' });
   },
+  phone_at_ear: pen => pen.drawImage(greyHat('atHisEar'), 0, 0),
+  phone_held_up: pen => pen.drawImage(greyHat('heldUp'), 0, 0),
   ship_reflection: pen => {
     pen.drawImage(scene('harbour_unlit_night_clear')!(), 0, 0);
     shipReflection(pen);

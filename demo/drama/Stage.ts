@@ -189,7 +189,8 @@ const lowered = ({ roleScale }: DramaItem): DramaItem => ({ roleImgH: size.roleI
 /** The picture of a role: a still one for a gesture, otherwise the animated figure of a hero. */
 function look(role: string, manner: readonly string[], worn = ''): DramaItem {
   const { figure, still, scale = 0.3 } = clothes[worn] ?? roles[role]!;
-  const { motion, face } = moods[manner.find(word => word in moods) ?? '平静']!;
+  const { motion, face: quiet } = moods[manner.find(word => word in moods) ?? '平静']!;
+  const face = manner.includes('喊') && ['calm', 'angry', 'annoyed'].includes(quiet) ? 'shouting' : quiet;
   const gesture = manner.find(word => word in gestures);
   return figure && !gesture
     ? { roleImg: `${figure},${motion}`, roleScale: scale }

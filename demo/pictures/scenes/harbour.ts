@@ -4,14 +4,21 @@ import { faded } from '../../draw/colours';
 import { circle, ellipse, polygon, shape } from '../../draw/curves';
 import { glow, gradient, sun } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
+import { catFromBehind } from '../../moments/catFromBehind';
 import { beam, bokeh, city, clouds, moon, reflect, sky } from './outdoors';
 import { block, boards, fill, lamplight, lightString, post } from './things';
 
-export function harbour(pen: Pen, { lighthouseIsLit = true, hasGangway = false } = {}): void {
+export function harbour(pen: Pen, { lighthouseIsLit = true, hasGangway = false, catGoesOnBoard = false } = {}): void {
   water(pen, lighthouseIsLit);
   steamer(pen);
   pier(pen);
-  if (hasGangway) gangway(pen);
+  if (hasGangway || catGoesOnBoard) gangway(pen);
+  if (catGoesOnBoard)
+    withSavedPen(pen, () => {
+      pen.translate(960, 506);
+      pen.scale(0.85, 0.85);
+      catFromBehind(pen, 'walking');
+    });
   lightString(pen, '0,120 200,210 420,250', ['#ffd48a', '#ffb7c5']);
 }
 

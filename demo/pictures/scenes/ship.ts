@@ -78,11 +78,13 @@ export const porthole = (size: number, view: keyof typeof views): Solid =>
   );
 
 /** A plate and a cup, which is empty unless it has `tea`. */
-const plate = (tea = false): Solid =>
+const plate = (tea = false, cup = true): Solid =>
   together(
     turned([0, 0, 0], '0.14,0.012 0.1,0.004 0.001,0.004', { paint: '#f6f2ff', gloss: 0.7 }, { shades: false, around: 28 }),
-    turned([0.2, 0, 0.08], '0.035,0 0.056,0.05 0.06,0.1 0.054,0.1 0.03,0.02', { paint: '#dfe6ff', gloss: 1 }, { shades: false }),
-    ...(tea ? [turned([0.2, 0, 0.08], '0.05,0.055 0.001,0.056', { paint: '#b5733c', gloss: 0.8 }, { shades: false })] : []),
+    ...(cup
+      ? [turned([0.2, 0, 0.08], '0.035,0 0.056,0.05 0.06,0.1 0.054,0.1 0.03,0.02', { paint: '#dfe6ff', gloss: 1 }, { shades: false })]
+      : []),
+    ...(tea && cup ? [turned([0.2, 0, 0.08], '0.05,0.055 0.001,0.056', { paint: '#b5733c', gloss: 0.8 }, { shades: false })] : []),
   );
 
 /** The blossoms of a plant that somebody has watered with tea. */
@@ -120,7 +122,8 @@ const chandelier = (lit: boolean): Solid =>
     }),
   );
 
-export function shipDining({ dark = false }: Look = {}): Setting {
+/** The table is laid for eight. Without `cups`, somebody has pushed them all off the table. */
+export function shipDining({ dark = false, cups = true }: Look & { cups?: boolean } = {}): Setting {
   const guests = [2.9, 3.9, 4.9, 5.9];
   return {
     solids: [
@@ -149,8 +152,8 @@ export function shipDining({ dark = false }: Look = {}): Setting {
           : z < 5
             ? put(chair('#7c4656', '#a8506c'), [1.75, 0, z - 0.3], { turn: 40 })
             : put(stool(0.55, '#7f5ab0'), [1.2, 0, z - 0.35]),
-        put(plate(), [-0.52, 0.785, z - 0.35]),
-        put(plate(z > 5), [0.48, 0.785, z - 0.35]),
+        put(plate(false, cups), [-0.52, 0.785, z - 0.35]),
+        put(plate(z > 5, cups), [0.48, 0.785, z - 0.35]),
       ]),
       put(potPlant(1.1, ['#2f7a50', '#a8e8a0'], '#e6b48a', 6), [2.1, 0, 6.1]),
       put(cutout([0, 0, 0], 1.3, 1.3, blossoms), [2.1, 0.45, 6]),

@@ -10,6 +10,8 @@ export const outdoors: ReadonlySet<string> = new Set([
     'harbour',
     'harbour_ship',
     'harbour_ship_below',
+    'harbour_ship_gangway',
+    'harbour_ship_boarding',
     'ship_deck',
     'open_sea',
     'lighthouse_top',

@@ -37,6 +37,31 @@ function paper(pen: Pen, outline: ReturnType<typeof shape>, tones: readonly stri
   pen.stroke(outline);
 }
 
+/** Draws a leather glove that lies on its palm. With side -1 it is the other one of the pair. */
+function glove(pen: Pen, side: 1 | -1): void {
+  pen.scale(side * 1.15, 1.15);
+  const fingers = shape('M -50,0 L -68,-98 M -17,-10 L -24,-132 M 17,-10 L 22,-128 M 49,0 L 64,-92 M 42,66 L 108,4');
+  const palm = roundRect(-71, -34, 142, 132, 42);
+  const cuff = roundRect(-64, 82, 128, 72, 16);
+  const fill = (paint: Pen['fillStyle'], edge: number): void => {
+    pen.fillStyle = pen.strokeStyle = paint;
+    pen.lineCap = pen.lineJoin = 'round';
+    pen.lineWidth = 38 + edge;
+    pen.stroke(fingers);
+    pen.lineWidth = edge;
+    for (const part of [palm, cuff]) {
+      pen.fill(part);
+      pen.stroke(part);
+    }
+  };
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => fill('#2a2648', 7));
+  fill(gradient(pen, [-90, -140], [90, 150], ['#8a86c4', '#5f5a9c', '#453f78']), 1);
+  for (const seam of ['-34,64 -36,20 -42,-16', '0,64 0,16 -2,-24', '34,64 34,20 38,-16']) inkLine(pen, seam, 4, '#332e5e');
+  inkLine(pen, '-62,92 0,98 62,92', 5, '#332e5e');
+  pen.fillStyle = '#e0b870';
+  pen.fill(circle(40, 122, 8));
+}
+
 /** The outline of a ticket, whole or torn. The torn edge shows the needle holes of the perforation. */
 function ticketOutline(tear: -1 | 0 | 1): ReturnType<typeof shape> {
   const [wide, high] = [tear ? 118 : 176, 66];
@@ -333,6 +358,8 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     turnedAt(pen, [-46, 66], -9, () => halfTicket(pen, ['归月号', '二十三点零七分', '明天']));
     turnedAt(pen, [84, -62], 14, () => pocketWatch(pen, 82, [3, 28]));
   },
+  left_glove: pen => glove(pen, 1),
+  right_glove: pen => glove(pen, -1),
   coin: pen => {
     shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
       pen.fillStyle = gradient(pen, [-110, -110], [110, 110], brass);

@@ -62,6 +62,17 @@ function glove(pen: Pen, side: 1 | -1): void {
   pen.fill(circle(40, 122, 8));
 }
 
+/** Draws a boat that is folded from paper. */
+function foldedBoat(pen: Pen, tones: readonly string[]): void {
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+    pen.fillStyle = gradient(pen, [-150, -60], [150, 90], tones);
+    pen.fill(shape('M -160,0 L -60,4 L 0,-112 L 60,4 L 160,0 L 92,96 L -92,96 Z'));
+  });
+  pen.fillStyle = faded('#8a7cb0', 0.35);
+  pen.fill(shape('M 0,-112 L 60,4 L 0,8 Z M -160,0 L 0,34 L 160,0 L 92,96 L -92,96 Z'));
+  inkLine(pen, '-160,0 0,36 160,0', 3, faded('#6a5a90', 0.6), { start: 1, end: 1 });
+}
+
 /** The outline of a ticket, whole or torn. The torn edge shows the needle holes of the perforation. */
 function ticketOutline(tear: -1 | 0 | 1): ReturnType<typeof shape> {
   const [wide, high] = [tear ? 118 : 176, 66];
@@ -509,14 +520,20 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       });
   },
   paper_boat: pen => {
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
-      pen.fillStyle = gradient(pen, [-150, -60], [150, 90], ['#ffffff', '#f1e8f4', '#c3b6d8']);
-      pen.fill(shape('M -160,0 L -60,4 L 0,-112 L 60,4 L 160,0 L 92,96 L -92,96 Z'));
-    });
-    pen.fillStyle = faded('#8a7cb0', 0.35);
-    pen.fill(shape('M 0,-112 L 60,4 L 0,8 Z M -160,0 L 0,34 L 160,0 L 92,96 L -92,96 Z'));
-    inkLine(pen, '-160,0 0,36 160,0', 3, faded('#6a5a90', 0.6), { start: 1, end: 1 });
+    foldedBoat(pen, ['#ffffff', '#f1e8f4', '#c3b6d8']);
     for (const y of [56, 72]) inkLine(pen, `-70,${y} 0,${y + 4} 64,${y}`, 2.4, faded(ink, 0.4), { start: 1, end: 1 });
+  },
+  /** Three boats, folded from the wrappers of sugar lumps. */
+  wrapper_boats: pen => {
+    for (const [x, y, tilt, tones] of [
+      [-88, -76, -8, ['#fff0f4', '#f7bccb', '#d98aa6']],
+      [92, -28, 7, ['#fffbe8', '#f6dc9c', '#d8ad66']],
+      [-28, 92, -3, ['#f0fff8', '#b4e2d0', '#7cb8a6']],
+    ] as const)
+      turnedAt(pen, [x, y], tilt, () => {
+        pen.scale(0.56, 0.56);
+        foldedBoat(pen, tones);
+      });
   },
   moon_window: pen => {
     pen.fillStyle = gradient(pen, [0, -170], [0, 170], ['#171a4c', '#3f4494', '#a992d0']);

@@ -97,6 +97,8 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   platformWithoutTrain: { night: '#48609a', lamp: 'sunset', x: 1200 },
   quay: { night: '#2e6c7c', lamp: 'moon', x: 510 },
   quayWithoutLight: { night: '#2e6c7c', lamp: 'moon', x: 510 },
+  quayWall: { night: '#2e6c7c', lamp: 'lamp', x: 200 },
+  quayWallWithGap: { night: '#2e6c7c', lamp: 'lamp', x: 200 },
   questioning: { night: '#5a6650', lamp: 'lamp', x: 790 },
   rooftop: { night: '#4059a0', lamp: 'moon', x: 330 },
   tiledRoof: { night: '#4059a0', lamp: 'moon', x: 330 },

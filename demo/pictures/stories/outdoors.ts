@@ -32,6 +32,8 @@ export const outdoors: ReadonlySet<string> = new Set([
     'back_steps_open',
     'back_steps_whole',
     'back_lane',
+    'quay_wall',
+    'quay_gap',
   ],
   ...['harbour_unlit', 'harbour_ship_unlit', 'tower_square', 'lighthouse', 'lighthouse_unlit', 'ticket_booth', 'ticket_booth_open'],
 ]);

@@ -66,6 +66,8 @@ const places: Readonly<Record<string, Place>> = {
   back_steps_open: 'backStepsWithOpenWindow',
   back_steps_whole: 'backStepsWhole',
   back_lane: 'backLane',
+  quay_wall: 'quayWall',
+  quay_gap: 'quayWallWithGap',
   cellar: 'cellar',
   station: 'station',
   kitchen: 'kitchen',

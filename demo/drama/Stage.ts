@@ -54,6 +54,7 @@ export class Stage {
     this.slots.fill(undefined);
     this.fixed.clear();
     this.seated.clear();
+    this.stranger = undefined;
     this.coming = [];
   }
 

@@ -110,6 +110,11 @@ test.each([
   ['or comes later', '门开了。\n［来：秦朔 端杯］\n咖啡。\n秦朔：早。', ['门开了。 ', '咖啡。 qin_cup_calm', '早。 delmune_pifu']],
   ['several come in before one line', '［来：秦朔 端杯，林知远 看表］\n早。', ['早。 qin_cup_calm+lin_watch_calm']],
   [
+    'a stranger is whom a direction has placed there, until the place changes',
+    '［位：中 秦朔］\n？？？：早。\n［景：street，晨，晴］\n？？？：谁？',
+    ['早。 delmune_pifu', '谁？ '],
+  ],
+  [
     'somebody sits down and stands up again',
     '秦朔：累。\n［坐：秦朔］\n他坐在台阶上。\n秦朔（看表）：晚了。\n［站：秦朔］\n秦朔：走。',
     ['累。 delmune_pifu', '他坐在台阶上。 delmune_pifu (sits)', '晚了。 qin_watch_calm (sits)', '走。 delmune_pifu'],

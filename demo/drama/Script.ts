@@ -1,6 +1,6 @@
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { showingHer } from '../pictures/stories/showingHer';
-import { outdoors } from '../pictures/stories/outdoors';
+import { places } from '../pictures/stories/places';
 import { interactiveSceneOf } from './interactiveScenes';
 import { endsOf } from './branches';
 import type { Branch, Direction, Line, Section, Speech } from './screenplay';
@@ -32,9 +32,8 @@ export const idOf = (option: string, { id }: Pick<Section, 'id'>): string =>
 
 /** Moves the object that a step shows to the side, when a role stands in the middle. */
 function moveAside(step: DramaItem): DramaItem {
-  const { storyBoardEx: held = '', roleImg, rolePos, roleShowArray } = step;
-  const isThere = roleImg ? rolePos === 0 : roleShowArray?.includes(0);
-  return held.startsWith('3,thing_') && isThere ? { ...step, storyBoardEx: `${held}_aside` } : step;
+  const { storyBoardEx: held = '', roleShowArray } = step;
+  return held.startsWith('3,thing_') && roleShowArray?.includes(0) ? { ...step, storyBoardEx: `${held}_aside` } : step;
 }
 
 const silent = { roleID: '', dialogText: '' };
@@ -275,7 +274,7 @@ export class Script {
     this.showScene(place === 'black' ? place : `scene_${place}_${hour}_${weather}`);
     const cut = rest.find(word => word in transitions);
     if (cut) Object.assign(this.next, transitions[cut]);
-    this.changeWeather(outdoors.has(place!) ? { rain: '雨', fog: '雾' }[weather] : undefined);
+    this.changeWeather(places.get(place!)?.isOutdoors ? { rain: '雨', fog: '雾' }[weather] : undefined);
   }
 
   private showScene(scenePic: string): void {

@@ -35,7 +35,14 @@ const asCushion: Posture = {
 
 export function tramWindow(): Picture {
   const pen = newPen(width, height);
-  pen.drawImage(outOfFocus(picture(width, height, tramSeats), 2), 0, 0);
+  pen.drawImage(
+    outOfFocus(
+      picture(width, height, own => tramSeats(own, { seats: [380, 690] })),
+      2,
+    ),
+    0,
+    0,
+  );
   stand(pen, heroines[0], { at: [800, -30], scale: 1.14, light: morning, outfit: 'autumnKnit', mood: 'smile', posture: asCushion });
   // The heroine's arm lies behind 顾清晏, so her hand is drawn separately.
   const hand = sheet(pen, own => {

@@ -64,7 +64,7 @@ const scripts = (): Solid[] => [
 
 export const roomThings = { wardrobe: wardrobe(), bed: bed(), shelf: scripts() };
 
-interface Tonight {
+export interface Tonight {
   rain?: boolean;
   /** Whether the lamp beside the bed burns. The one in the right room has never had a bulb. */
   lit?: boolean;

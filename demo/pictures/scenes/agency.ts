@@ -87,13 +87,14 @@ const evening = [
   bulb([-0.9, 1.7, 2.7], '#ffd0a0', 0.9, { size: 0.3 }),
 ];
 
-interface Hour extends Look {
+interface Agency extends Look {
   /** The hour decides on the light: by day no lamp burns, and at dusk the sky is still red. */
   hour?: 'day' | 'dusk' | 'night';
-  /** Whether somebody has sat in the best armchair a minute ago: the lamp burns, a report lies below it, and the cat sits beside the chair. */
+  /** Whether somebody has just left the best armchair: the lamp burns, a report lies below it, and the cat sits beside the chair. */
   visited?: boolean;
-  /** Whether the cat is there, asleep unless it is 'awake', and whether paper boats stand on the window sill. */
+  /** Whether the cat lies in the best armchair. It is asleep unless this is 'awake'. */
   cat?: boolean | 'awake';
+  /** Whether paper boats stand on the window sill. */
   boats?: boolean;
   /** Whether 84 postcards lie in rows on the floor, with the cat beside them. */
   postcards?: boolean;
@@ -123,7 +124,7 @@ export const agency = ({
   cat = true,
   boats = true,
   postcards = false,
-}: Hour = {}): Setting => ({
+}: Agency = {}): Setting => ({
   solids: [
     room({
       size: [-3.3, 3.3, 0.3, 6, 2.85],
@@ -188,22 +189,19 @@ export const agency = ({
   ],
   air: dark ? { above: '#1f2050', below: '#1a1a42' } : { above: '#3a3472', below: '#33285c' },
   eye: { at: [0, 1.5, 0.1], lens: 860, middle: [780, 345] },
-  after: (pen: Pen) => dust(pen, 40, [620, 180, 560, 340]),
+  after: pen => (dark ? shiningEyes(pen) : dust(pen, 40, [620, 180, 560, 340])),
 });
 
-/** The agency at night without lamps, in which the cat's eyes shine green. */
-export const agencyInTheDark = (): Setting => ({
-  ...agency({ dark: true }),
-  after: pen => {
-    for (const [x, y] of [
-      [449, 484],
-      [486, 482],
-    ] as const) {
-      glow(pen, [x, y], 46, '#7cff9a', 0.5);
-      pen.fillStyle = gradient(pen, [0, y - 9], [0, y + 9], ['#d8ffb0', '#6fe07c']);
-      pen.fill(ellipse(x, y, 8.5, 8));
-      pen.fillStyle = '#10182c';
-      pen.fill(ellipse(x, y, 2, 7));
-    }
-  },
-});
+/** The cat's eyes shine green in the dark. */
+function shiningEyes(pen: Pen): void {
+  for (const [x, y] of [
+    [449, 484],
+    [486, 482],
+  ] as const) {
+    glow(pen, [x, y], 46, '#7cff9a', 0.5);
+    pen.fillStyle = gradient(pen, [0, y - 9], [0, y + 9], ['#d8ffb0', '#6fe07c']);
+    pen.fill(ellipse(x, y, 8.5, 8));
+    pen.fillStyle = '#10182c';
+    pen.fill(ellipse(x, y, 2, 7));
+  }
+}

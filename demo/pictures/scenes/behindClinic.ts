@@ -6,7 +6,7 @@ import { seededRandom } from '../../draw/random';
 import { door, lampPost, sconce } from '../../space/fittings';
 import { box, flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../../space/forms';
 import { bulb } from '../../space/lamps';
-import { nightWindow, plaster, solidPaint, tiles, wood } from '../../space/paints';
+import { framed, nightWindow, plaster, solidPaint, tiles, wood } from '../../space/paints';
 import { drape, onWall, room, window } from '../../space/room';
 import { bed } from './hospital';
 import { alley, house, sliverOfTown } from './lanes';
@@ -28,16 +28,6 @@ const sewnWall: Painter = (pen, width, height) => {
     }
 };
 
-/** A pane of glass in its frame. */
-const framed =
-  (glass: string, frame: string): Painter =>
-  (pen, width, height) => {
-    pen.fillStyle = frame;
-    pen.fillRect(0, 0, width, height);
-    pen.fillStyle = glass;
-    pen.fillRect(width * 0.14, height * 0.08, width * 0.72, height * 0.84);
-  };
-
 const stone = tiles('#a49cc0', 60, { tall: 40, vary: 0.14 });
 const [tread, rise, first] = [0.4, 0.16, 3.4];
 
@@ -57,7 +47,7 @@ const clinicWindow = (open: boolean): Solid => {
   const [width, height, frame] = [0.95, 0.8, '#e6e2fa'];
   if (!open) return window(width, height, { view: nightWindow({ seed: 8 }), frame });
   const sash = (side: -1 | 1): Solid =>
-    flat([(side * width) / 2, height, -0.06], [side * 0.24, 0, -0.4], [0, -height, 0], { paint: framed('#aab4dc', frame) });
+    flat([(side * width) / 2, height, -0.06], [side * 0.24, 0, -0.4], [0, -height, 0], framed(frame, 6, solidPaint('#aab4dc')));
   return together(window(width, height, { view: solidPaint('#eef4ff'), frame, bars: [1, 1], shines: 1.6 }), sash(-1), sash(1));
 };
 

@@ -9,7 +9,7 @@ import { block, post } from './things';
 
 const [width, height] = [1560, 720];
 
-export function gallery(pen: Pen, night = false): void {
+export function gallery(pen: Pen, { night = false } = {}): void {
   pen.drawImage(outOfFocus(picture(width, height, night ? townAtNight : town), night ? 1.2 : 2), 0, 0);
   const near = sheet(pen, own => {
     railing(own);

@@ -23,7 +23,7 @@ export function harbour(pen: Pen, { lighthouseIsLit = true, hasGangway = false, 
 }
 
 /** Draws the quay without the ship, but with the watchman's hut. */
-export function quay(pen: Pen, lighthouseIsLit = true): void {
+export function quay(pen: Pen, { lighthouseIsLit = true } = {}): void {
   water(pen, lighthouseIsLit);
   pier(pen);
   watchHut(pen);

@@ -206,7 +206,7 @@ const ring: Painter = (pen, width, height) => {
   pen.stroke(circle(width / 2, height / 2, width * 0.38));
 };
 
-/** The bedroom of an old couple: a double bed below a wide window with blue curtains, which are open. Their cord hangs in the right corner. */
+/** The bedroom of an old couple: a double bed below a wide window. The blue curtains are open, and their cord hangs in the right corner. */
 export const blueBedroom = ({ dark = false, rain = false }: Look = {}): Setting => ({
   solids: [
     room({

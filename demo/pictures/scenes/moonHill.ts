@@ -1,4 +1,4 @@
-/** The hill under the moon: meadows in the wind, a single tree, and the city far below. On the next hill there may be a home for old people. */
+/** The hill under the moon: meadows in the wind, a single tree, and the city far below. */
 import { blurred, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, inkLine, ribbon, shape, smooth, type Point } from '../../draw/curves';
@@ -7,7 +7,12 @@ import { seededRandom } from '../../draw/random';
 import { bokeh, city, clouds, sky } from './outdoors';
 import { cat, cats, fill } from './things';
 
-export function moonHill(pen: Pen, home?: 'lit' | 'unlit'): void {
+interface Hill {
+  /** Shows a home for old people on the next hill, with or without the lamp in its window. */
+  home?: 'lit' | 'unlit';
+}
+
+export function moonHill(pen: Pen, { home }: Hill = {}): void {
   sky(pen, [0, 0, 1560, 720], ['#12143c', '#2a2d6e', '#5d57a8', '#b48cc4', '#ffc9b4'], { seed: 8, stars: 220 });
   greatMoon(pen, 1100, 230, 180);
   clouds(pen, faded('#e9d8ff', 0.3), [

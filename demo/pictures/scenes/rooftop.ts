@@ -85,22 +85,14 @@ function tin(pen: Pen): void {
   block(pen, [0, 552, 1560, 12], ['#c3c8e6', '#6a70a0']);
 }
 
-/** The old roofs of the town, with their tiles and chimneys. */
-export function tiledRoof(pen: Pen): void {
+/** The old roofs of the town, with their tiles and chimneys. With `hidden`, a fog hides the whole town behind them. */
+export function tiledRoof(pen: Pen, { hidden = false } = {}): void {
   townAbove(pen);
+  if (hidden) fogBank(pen, 0.97);
   waterTower(pen);
   chimneys(pen);
-  nearRidge(pen);
-}
-
-/** The old roofs at night in a fog that hides the whole town behind them. */
-export function tiledRoofInFog(pen: Pen): void {
-  townAbove(pen);
-  fogBank(pen, 0.97);
-  waterTower(pen);
-  chimneys(pen);
-  fogBank(pen, 0.5);
-  nearRidge(pen);
+  if (hidden) fogBank(pen, 0.5);
+  ridge(pen, { top: 566, height: 154, size: 46, tones: ['#a8728a', '#5c4474'] });
 }
 
 function fogBank(pen: Pen, strength: number): void {
@@ -119,8 +111,6 @@ function chimneys(pen: Pen): void {
     block(pen, [x - 8, foot - high - 14, wide + 16, 18], ['#c9a0b4', '#6b5080'], 3);
   }
 }
-
-const nearRidge = (pen: Pen): void => ridge(pen, { top: 566, height: 154, size: 46, tones: ['#a8728a', '#5c4474'] });
 
 interface Ridge {
   top: number;

@@ -77,14 +77,14 @@ export const porthole = (size: number, view: keyof typeof views): Solid =>
     ),
   );
 
-/** A plate and a cup, which is empty unless it has `tea`. */
-const plate = (tea = false, cup = true): Solid =>
+/** A plate, and beside it an empty cup, a cup of tea or nothing. */
+const plate = (cup?: 'empty' | 'tea'): Solid =>
   together(
     turned([0, 0, 0], '0.14,0.012 0.1,0.004 0.001,0.004', { paint: '#f6f2ff', gloss: 0.7 }, { shades: false, around: 28 }),
     ...(cup
       ? [turned([0.2, 0, 0.08], '0.035,0 0.056,0.05 0.06,0.1 0.054,0.1 0.03,0.02', { paint: '#dfe6ff', gloss: 1 }, { shades: false })]
       : []),
-    ...(tea && cup ? [turned([0.2, 0, 0.08], '0.05,0.055 0.001,0.056', { paint: '#b5733c', gloss: 0.8 }, { shades: false })] : []),
+    ...(cup === 'tea' ? [turned([0.2, 0, 0.08], '0.05,0.055 0.001,0.056', { paint: '#b5733c', gloss: 0.8 }, { shades: false })] : []),
   );
 
 /** The blossoms of a plant that somebody has watered with tea. */
@@ -122,8 +122,13 @@ const chandelier = (lit: boolean): Solid =>
     }),
   );
 
-/** The table is laid for eight. Without `cups`, somebody has pushed them all off the table. */
-export function shipDining({ dark = false, cups = true }: Look & { cups?: boolean } = {}): Setting {
+interface Dining extends Look {
+  /** Whether the cups are still there. Somebody has pushed them all off the table otherwise. */
+  cups?: boolean;
+}
+
+/** A table that is laid for eight. */
+export function shipDining({ dark = false, cups = true }: Dining = {}): Setting {
   const guests = [2.9, 3.9, 4.9, 5.9];
   return {
     solids: [
@@ -152,8 +157,8 @@ export function shipDining({ dark = false, cups = true }: Look & { cups?: boolea
           : z < 5
             ? put(chair('#7c4656', '#a8506c'), [1.75, 0, z - 0.3], { turn: 40 })
             : put(stool(0.55, '#7f5ab0'), [1.2, 0, z - 0.35]),
-        put(plate(false, cups), [-0.52, 0.785, z - 0.35]),
-        put(plate(z > 5, cups), [0.48, 0.785, z - 0.35]),
+        put(plate(cups ? 'empty' : undefined), [-0.52, 0.785, z - 0.35]),
+        put(plate(cups ? (z > 5 ? 'tea' : 'empty') : undefined), [0.48, 0.785, z - 0.35]),
       ]),
       put(potPlant(1.1, ['#2f7a50', '#a8e8a0'], '#e6b48a', 6), [2.1, 0, 6.1]),
       put(cutout([0, 0, 0], 1.3, 1.3, blossoms), [2.1, 0.45, 6]),

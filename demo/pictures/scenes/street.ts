@@ -30,10 +30,10 @@ const shops: readonly Shop[] = [
 interface Street {
   /** Whether all windows are open, and a hand with a watch is held up in each. */
   watches?: boolean;
-  /** Whether a window on the third floor is open. */
+  /** Whether a window on the third floor of the left house is open. */
   isDormerOpen?: boolean;
   /** Whether a lamp burns in the window of the detective agency, also by day. */
-  isAwake?: boolean;
+  isAgencyLit?: boolean;
   /**
    * The street lamps that burn: all of them at night, none, or only the last one, beside the agency, also by day. The shops are closed
    * unless all lamps burn.
@@ -41,7 +41,7 @@ interface Street {
   lamps?: 'all' | 'last' | 'none';
 }
 
-export function street(pen: Pen, { isAwake = false, isDormerOpen = false, lamps = 'all', watches = false }: Street = {}): void {
+export function street(pen: Pen, { isAgencyLit = false, isDormerOpen = false, lamps = 'all', watches = false }: Street = {}): void {
   // By day, the windows of open and closed shops look the same.
   const isOpen = lamps === 'all' || sun.up;
   sky(pen, [0, 0, 1560, 420], ['#1c1f4f', '#3f3c84', '#7d68b4'], { seed: 9, stars: 90 });
@@ -52,7 +52,7 @@ export function street(pen: Pen, { isAwake = false, isDormerOpen = false, lamps 
   for (const each of shops) shop(pen, each, { isOpen, watches });
   if (isDormerOpen) openDormer(pen);
   agencySign(pen);
-  if (isAwake) lampBehindWindow(pen);
+  if (isAgencyLit) lampBehindWindow(pen);
   if (isOpen) {
     glow(pen, [676, 520], 190, '#ff9a60', 0.5);
     lightString(pen, '560,150 676,214 800,150', ['#ffd48a', '#ffb7c5']);

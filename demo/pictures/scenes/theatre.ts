@@ -10,7 +10,7 @@ import { dust, type Look, type Setting } from './photograph';
 
 const red = '#a8405c';
 
-interface House extends Look {
+interface Theatre extends Look {
   /** Whether every seat is taken. */
   full?: boolean;
   /** The colour of the lamp on the stage, which shows that a broadcast is on the air. Otherwise it is an ordinary one. */
@@ -19,7 +19,7 @@ interface House extends Look {
 
 const seats = [2.9, 4.1, 5.3, 6.5].flatMap(z => [-4, -3.3, -2.6, -1.9, 1.9, 2.6, 3.3, 4].map((x): Spot => [x, 0, z]));
 
-export const theatre = ({ dark = false, full = false, signal }: House = {}): Setting => ({
+export const theatre = ({ dark = false, full = false, signal }: Theatre = {}): Setting => ({
   solids: [
     room({
       size: [-5.4, 5.4, 0.3, 12.5, 5.6],

@@ -21,7 +21,7 @@ interface Seats {
   isEarly?: boolean;
 }
 
-export function tramSeats(pen: Pen, { seats: [first, second] = [380, 690], isEarly = false }: Seats = {}): void {
+export function tramSeats(pen: Pen, { seats: [first, second] = [255, 645], isEarly = false }: Seats = {}): void {
   block(pen, [0, 0, width, height], ['#e2cfd8', '#b49cbc', '#7c6698']);
   for (let i = 0; i < 4; i++) {
     const [from, to] = [[-160, 286, 600, 780][i]!, [262, 584, 764, 880][i]!];

@@ -32,13 +32,13 @@ const sleeper = (hair: string, isTucked: boolean): Solid =>
 
 const hairColours = ['#e4e2f0', '#c9c4dc', '#8d86a8', '#e4e2f0', '#d6d0e4', '#4a4670', '#c9c4dc'];
 
-interface Night extends Look {
-  /** Whether all beds but the fourth have somebody in them, and whether the blankets are tucked in. */
+interface Ward extends Look {
+  /** How the people sleep who lie in all beds but the fourth: below their blankets, or without them. Nobody is there by default. */
   asleep?: 'tucked' | 'uncovered';
 }
 
 /** In the dark only the lamp in the window burns. */
-export const ward = ({ dark = false, asleep }: Night = {}): Setting => ({
+export const ward = ({ dark = false, asleep }: Ward = {}): Setting => ({
   solids: [
     room({
       size: [-3.3, 3.3, 0.3, 8.6, 2.9],

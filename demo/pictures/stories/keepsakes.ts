@@ -204,8 +204,8 @@ function note(pen: Pen, lines: readonly (readonly [text: string, color?: string]
   );
 }
 
-/** Draws a door in the hill. `light` is the strength of the light that shines through its gaps. */
-function hillDoor(pen: Pen, light: number): void {
+/** Draws a door in the hill with the cat on its threshold. Light shines through the gap of the door. */
+function guardedDoor(pen: Pen): void {
   pen.fillStyle = gradient(pen, [0, -200], [0, 190], ['#6f68b0', '#4a4488', '#2c2960']);
   pen.fill(shape('M -104,190 L -104,-80 A 104,104 0 0 1 104,-80 L 104,190 Z'));
   pen.fillStyle = gradient(pen, [-80, 0], [80, 0], ['#cfc4f4', '#9a8cd4', '#6d5fb0']);
@@ -213,7 +213,6 @@ function hillDoor(pen: Pen, light: number): void {
   pen.fillStyle = '#ffe9b8';
   pen.fill(crescent(4, -90, 30));
   pen.fill(circle(60, 50, 8));
-  if (!light) return;
   for (const strength of [1, 0.8]) glow(pen, [-84, 60], 122, '#ffe2a0', strength);
   inkLine(pen, '-85,190 -86,40 -84,-76', 9, '#fffbe6', { start: 1, end: 0.4 });
   const random = seededRandom(9);
@@ -228,11 +227,6 @@ function hillDoor(pen: Pen, light: number): void {
       ]),
     );
   }
-}
-
-/** Draws the same door with the cat on its threshold. */
-function guardedDoor(pen: Pen, light: number): void {
-  hillDoor(pen, light);
   pen.translate(-6, 194);
   pen.scale(0.8, 0.8);
   catFromBehind(pen, 'sitting');
@@ -552,8 +546,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     ] as const)
       pen.fillRect(x, y, wide, high);
   },
-  moon_door: pen => guardedDoor(pen, 0),
-  moon_door_light: pen => guardedDoor(pen, 1),
+  moon_door_light: guardedDoor,
   motorbike: pen => {
     pen.scale(0.56, 0.56);
     pen.translate(-356, -1050);

@@ -1,4 +1,7 @@
-/** Large pictures for important moments of a story, as wide as the stage. A new picture is a row in `moments`, and in showingHer.ts if the heroine is in it. */
+/**
+ * Large pictures for important moments of a story, as wide as the stage. A new picture is a row in `moments`, and in showingHer.ts if the
+ * heroine is in it.
+ */
 import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { ellipse, inkLine, paw, roundRect, shape, type Path2D } from '../../draw/curves';
@@ -424,8 +427,6 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   wall_between: pen => pen.drawImage(wallBetween(), 0, 0),
   // The number in the name is that of the hero who walks beside the heroine.
   six_backs_1: pen => pen.drawImage(walkHome(1), 0, 0),
-  six_backs_2: pen => pen.drawImage(walkHome(2), 0, 0),
-  six_backs_3: pen => pen.drawImage(walkHome(3), 0, 0),
   six_backs_4: pen => pen.drawImage(walkHome(4), 0, 0),
   on_his_back: pen => pen.drawImage(onHisBack('street_night_clear'), 0, 0),
   on_his_back_late: pen => pen.drawImage(onHisBack('street_last_lamp_night_clear', true), 0, 0),
@@ -436,7 +437,6 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   green_scarf: looking('waiting_hall_night_fog', 'green_scarf'),
   paper_boat: looking('waiting_hall_night_fog', 'paper_boat'),
   moon_window: looking('first_aid_night_clear', 'moon_window'),
-  moon_door: looking('hub', 'moon_door'),
   moon_door_light: looking('hub', 'moon_door_light'),
   duck: pen => {
     ceilingAbove(pen);

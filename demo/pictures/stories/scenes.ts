@@ -1,4 +1,4 @@
-/** The places of the stories (../../story/places.md) at all hours and in all weathers. A new place is a row here. */
+/** The places of the stories (places.ts) at all hours and in all weathers. */
 import { newPen, picture, type Pen, type Picture } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, type Point } from '../../draw/curves';
@@ -12,144 +12,7 @@ import { shipReflection } from '../../moments/shipAtNight';
 import { place, type Place } from '../scenes';
 import type { Look } from '../scenes/photograph';
 import { lightAt } from '../scenes/light';
-import { outdoors } from './outdoors';
-
-const places: Readonly<Record<string, Place>> = {
-  office: 'agency',
-  office_dark: 'agencyInTheDark',
-  office_visited: 'agencyVisited',
-  office_cat_away: 'agencyWithoutCat',
-  office_cat_awake: 'agencyWithCatAwake',
-  office_cleared: 'agencyCleared',
-  office_postcards: 'agencyWithPostcards',
-  office_without_boats: 'agencyAtDuskWithoutBoats',
-  street: 'street',
-  street_lamp: 'streetWithLamp',
-  street_watches: 'streetWithWatches',
-  street_window_open: 'streetWithOpenWindow',
-  street_unlit: 'streetUnlit',
-  street_last_lamp: 'streetWithLastLamp',
-  bar_alley: 'barAlley',
-  locked_house: 'lockedHouse',
-  harbour: 'quay',
-  harbour_unlit: 'quayWithoutLight',
-  harbour_dance: 'quay',
-  harbour_ship_below: 'quay',
-  watch_hut: 'watchHut',
-  ticket_booth: 'ticketBooth',
-  ticket_booth_open: 'ticketBoothOpen',
-  waiting_hall: 'waitingHall',
-  harbour_ship: 'harbour',
-  harbour_ship_gangway: 'harbourWithGangway',
-  harbour_ship_boarding: 'harbourWithCatOnGangway',
-  harbour_ship_unlit: 'harbourWithoutLight',
-  ship_deck: 'shipDeck',
-  ship_bridge: 'shipBridge',
-  open_sea: 'openSea',
-  ship_corridor: 'shipCorridor',
-  ship_cabin: 'shipCabin',
-  ship_cabin_bare: 'shipCabinBare',
-  ship_dining: 'shipDining',
-  ship_dining_cleared: 'shipDiningCleared',
-  ship_ballroom: 'shipBallroom',
-  ship_studio: 'shipStudio',
-  ship_studio_done: 'shipStudioFinished',
-  ship_lost: 'shipLost',
-  bar: 'bar',
-  bar_chess: 'barWithChess',
-  first_aid: 'firstAid',
-  clinic: 'clinic',
-  clinic_sheets: 'clinicWithSheets',
-  clinic_dark: 'clinicInTheDark',
-  clinic_lantern: 'clinicWithLantern',
-  back_steps: 'backSteps',
-  back_steps_open: 'backStepsWithOpenWindow',
-  back_steps_whole: 'backStepsWhole',
-  back_lane: 'backLane',
-  quay_wall: 'quayWall',
-  quay_gap: 'quayWallWithGap',
-  cellar: 'cellar',
-  station: 'station',
-  kitchen: 'kitchen',
-  kitchen_hill: 'kitchenOnHill',
-  clock_tower: 'clockTower',
-  tower_square: 'towerSquare',
-  lighthouse: 'lighthouse',
-  lighthouse_unlit: 'lighthouseWithoutLight',
-  lighthouse_top: 'gallery',
-  lamp_room: 'lampRoom',
-  live_room: 'liveRoom',
-  library: 'library',
-  library_dark: 'library',
-  archive: 'archive',
-  archive_empty: 'archiveEmpty',
-  theatre: 'theatre',
-  theatre_stage: 'theatreStage',
-  theatre_full: 'theatreFull',
-  theatre_on_air: 'theatreOnAir',
-  theatre_green: 'theatreGreen',
-  cafe: 'cafe',
-  cafe_full: 'cafeFull',
-  platform: 'platform',
-  platform_empty: 'platformWithoutTrain',
-  tram: 'tram',
-  tram_seats: 'tramSeats',
-  park: 'park',
-  park_barber: 'parkWithBarber',
-  park_barber_seated: 'parkFromBarberChair',
-  rooftop: 'rooftop',
-  tiled_roof: 'tiledRoof',
-  tiled_roof_hidden: 'tiledRoofInFog',
-  balcony: 'balcony',
-  hospital: 'hospital',
-  ward: 'ward',
-  ward_uncovered: 'wardUncovered',
-  ward_tucked: 'wardTucked',
-  ward_dark: 'wardInTheDark',
-  ward_uncovered_dark: 'wardUncoveredInTheDark',
-  hotel_hall: 'hotel',
-  stairwell: 'stairwell',
-  bare_room: 'bareRoom',
-  bare_room_cat: 'bareRoomWithCat',
-  bare_room_piano: 'bareRoomWithPiano',
-  bare_room_chairs: 'bareRoomWithChairs',
-  bare_room_stove: 'bareRoomWithStove',
-  twin_room: 'twinRoom',
-  twin_room_visited: 'twinRoomVisited',
-  twin_room_unlit: 'twinRoomUnlit',
-  blue_bedroom: 'blueBedroom',
-  attic: 'attic',
-  attic_open: 'atticWithOpenWardrobe',
-  hill_steps: 'hillSteps',
-  large_bed: 'largeBed',
-  ceiling: 'bedroom',
-  moon_hill: 'moonHill',
-  home_hill: 'homeOnHill',
-  home_hill_unlit: 'homeOnHillUnlit',
-  room_night: 'room',
-  court: 'court',
-  court_dark: 'courtInTheDark',
-  questioning: 'questioning',
-};
-
-/** Places with a drawing of their own for some hours, because more than the light is different then. */
-const later: Readonly<Record<string, Place>> = {
-  waiting_hall_dawn: 'waitingHallAtDawn',
-  office_dawn: 'agencyByDay',
-  office_day: 'agencyByDay',
-  office_visited_dawn: 'agencyVisited',
-  office_cat_away_dawn: 'agencyByDayWithoutCat',
-  office_cat_awake_dawn: 'agencyByDayWithCatAwake',
-  office_cat_awake_day: 'agencyByDayWithCatAwake',
-  office_dusk: 'agencyAtDusk',
-  office_without_boats_dusk: 'agencyAtDuskWithoutBoats',
-  hill_steps_day: 'hillStepsWithPot',
-  lighthouse_top_dusk: 'gallery',
-  lighthouse_top_night: 'galleryAtNight',
-  tram_seats_night: 'tramSeatsBeforeSunrise',
-  ship_cabin_dawn: 'shipCabinAtDawn',
-  ship_corridor_dawn: 'shipCorridorAtDawn',
-};
+import { atHour, places } from './places';
 
 const [width, height] = [1560, 720];
 
@@ -162,7 +25,7 @@ function cover(pen: Pen, how: GlobalCompositeOperation, [above, below]: readonly
 }
 
 /** Places that are drawn in the light of the morning already. */
-const inMorningLight: ReadonlySet<string> = new Set(['tram_seats']);
+const inMorningLight: ReadonlySet<Place> = new Set(['tramSeats']);
 
 interface Daylight {
   /** How dark the shadows stay: 1 changes nothing, 0.4 is a bright day. */
@@ -174,11 +37,7 @@ interface Daylight {
 }
 
 /** Places that are drawn at dusk. At night only one lamp or the moon lights them: its position in the picture. */
-const atDusk: Partial<Record<Place, Point>> = {
-  platform: [694, 150],
-  platformWithoutTrain: [694, 150],
-  lighthouseWithoutLight: [534, 222],
-};
+const atDusk: Partial<Record<Place, Point>> = { platform: [694, 150], lighthouse: [534, 222] };
 
 function nightfall(pen: Pen, lamp: Point): void {
   cover(pen, 'hue', ['#4a52b0', '#6a5cb4'], 0.55);
@@ -260,7 +119,11 @@ function clockOf(where: string, hour: string): Time | undefined {
 }
 
 /** Memoized, as a place is drawn again for each look. */
-const lookOf = memoized((rain: boolean, snow: boolean, clock: Time | undefined): Look => ({ rain, snow, ...(clock && { clock }) }));
+const lookOf = memoized((options: object, now: object | undefined, rain: boolean, snow: boolean, clock: Time | undefined): Look => ({
+  ...options,
+  ...now,
+  ...{ rain, snow, ...(clock && { clock }) },
+}));
 
 /** Memoized, as one place is used for many hours and weathers. */
 const softly = memoized((base: Place, day: boolean | 'morning', grey: boolean, look: Look) => place(base, { day, grey, look }));
@@ -270,21 +133,22 @@ const partsOf = (name: string): string[] => /^(\w+)_([a-z]+)_([a-z]+)$/.exec(nam
 
 /** Returns the recipe for the picture of a scene by its name; undefined for an unknown place, hour or weather. */
 export function scene(name: string): (() => Picture) | undefined {
-  const [where, hour, weather] = partsOf(name);
-  const [base, daylight, fall] = [places[where ?? ''], hours[hour ?? ''], weathers[weather ?? '']];
-  if (!base || daylight === undefined || !fall) return undefined;
+  const [where = '', hour = '', weather = ''] = partsOf(name);
+  const [known, daylight, fall] = [places.get(where), hours[hour], weathers[weather]];
+  if (!known || daylight === undefined || !fall) return undefined;
+  const { drawing, options, isOutdoors } = known;
   return () => {
     const pen = newPen(width, height);
-    const own = later[`${where}_${hour}`];
-    const day = hour === 'day' || (hour === 'dawn' && !own && 'morning');
-    const look = lookOf(weather === 'rain', weather === 'snow', clockOf(where!, hour!));
-    pen.drawImage(softly(own ?? base, day, covered.has(weather!), look), 0, 0);
-    if (daylight && !inMorningLight.has(where!)) brighten(pen, own && hour === 'dusk' ? lateDusk : day === 'morning' ? morning : daylight);
-    else if (atDusk[base]) nightfall(pen, atDusk[base]);
+    const now = atHour[drawing]?.[hour];
+    const day = hour === 'day' || (hour === 'dawn' && !now && 'morning');
+    const look = lookOf(options, now, weather === 'rain', weather === 'snow', clockOf(where, hour));
+    pen.drawImage(softly(drawing, day, covered.has(weather), look), 0, 0);
+    if (daylight && !inMorningLight.has(drawing)) brighten(pen, now && hour === 'dusk' ? lateDusk : day === 'morning' ? morning : daylight);
+    else if (atDusk[drawing]) nightfall(pen, atDusk[drawing]);
     if (where === 'harbour_dance') dancers(pen);
     if (where === 'harbour_ship_below') shipReflection(pen);
     if (where === 'library_dark') cover(pen, 'multiply', ['#4a5296', '#2f3468'], 0.9);
-    fall(pen, outdoors.has(where!));
+    fall(pen, isOutdoors);
     return pen.canvas;
   };
 }
@@ -299,8 +163,9 @@ const daylights: Readonly<Record<string, Partial<Light>>> = {
 /** The light on a person in a scene. `x` is the distance of the person from the left end of the stage. */
 export function lightOf(name: string, x: number): Light {
   const [where, hour, weather] = partsOf(name) as [string, string, string];
-  const light = { ...lightAt(places[where]!, x), ...daylights[hour] };
-  if (weather === 'clear' || (hour === 'night' && !outdoors.has(where))) return light;
+  const { drawing, light: lamp, isOutdoors } = places.get(where)!;
+  const light = { ...lightAt(drawing, x, lamp), ...daylights[hour] };
+  if (weather === 'clear' || (hour === 'night' && !isOutdoors)) return light;
   // Below clouds both sides of a person are lit alike.
   const { near, far, edge } = light;
   return { ...light, near: mix(near, '#d6deee', 0.7), far: mix(far, '#c6cce0', 0.4), edge: mix(edge, far, 0.5) };

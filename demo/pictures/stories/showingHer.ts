@@ -1,7 +1,7 @@
 /** Large pictures (moments.ts) that show the heroine. The small portrait beside her lines is hidden there. */
 export const showingHer: ReadonlySet<string> = new Set(
   [
-    ...['ticket_lamp', 'thermometer', 'wall_between', 'six_backs_1', 'six_backs_2', 'six_backs_3', 'six_backs_4'],
+    ...['ticket_lamp', 'thermometer', 'wall_between', 'six_backs_1', 'six_backs_4'],
     ...[1, 2, 4, 11, 12, 13, 14, 16, 17, 18, 19, 20, 21, 22].map(number => `date_${number}`),
   ].map(name => `cg_${name}`),
 );

@@ -214,10 +214,10 @@ test('nodes that an interactive scene has left are removed with the next place',
 
 test('an object that is shown lies beside the role in the middle', () => {
   const { drama } = scriptOf(
-    '# 100 票\n［景：office，夜，晴］\n［物：watch｜怀表］\n很旧。\n［景：office，夜，晴］\n林知远：是。\n［物：watch｜怀表］\n[%NICK%]：慢两分钟。',
+    '# 100 票\n［景：office，夜，晴］\n［物：watch｜怀表］\n很旧。\n［位：中 林知远］\n是他的。\n［物：watch｜怀表］\n[%NICK%]：慢两分钟。\n［来：秦朔］［物：watch｜怀表］\n秦朔：三分钟。',
   );
   const held = drama['drama']!.flatMap(({ storyBoardEx = '' }) => (storyBoardEx.startsWith('3') ? [storyBoardEx] : []));
-  expect(held).toEqual(['3,thing_watch', '3,thing_watch_aside']);
+  expect(held).toEqual(['3,thing_watch', '3,thing_watch_aside', '3,thing_watch_aside']);
 });
 
 test('the map picture of a section shows its main place and speaker', () => {

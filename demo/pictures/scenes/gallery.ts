@@ -10,7 +10,14 @@ import { block, post } from './things';
 const [width, height] = [1560, 720];
 
 export function gallery(pen: Pen, { night = false } = {}): void {
-  pen.drawImage(outOfFocus(picture(width, height, night ? townAtNight : town), night ? 1.2 : 2), 0, 0);
+  pen.drawImage(
+    outOfFocus(
+      picture(width, height, own => town(own, night)),
+      night ? 1.2 : 2,
+    ),
+    0,
+    0,
+  );
   const near = sheet(pen, own => {
     railing(own);
     tower(own);
@@ -24,45 +31,62 @@ export function gallery(pen: Pen, { night = false } = {}): void {
   if (night) glow(pen, [350, 0], 420, '#ffd9a0', 0.5);
 }
 
-/** The town at night: dark houses with bright windows. */
-function townAtNight(pen: Pen): void {
-  sky(pen, [0, 0, width, 400], ['#0d1036', '#1f2564', '#3d3f88', '#665ca4'], { seed: 12, stars: 160 });
-  moon(pen, 1330, 90, 30);
-  block(pen, [0, 330, width, 400], ['#5a5298', '#34356f', '#1f2150']);
-  const rows = [
-    [404, [22, 58], ['#4c4a8e', '#565398'], 0.5],
-    [470, [34, 90], ['#3a3b7c', '#454488'], 0.55],
-    [560, [50, 120], ['#2b2d66', '#363774'], 0.6],
-    [730, [90, 190], ['#1e2050', '#2a2b60'], 0.62],
-  ] as const;
-  rows.forEach(([ground, heights, tones, awake], i) => {
-    city(pen, -20, width + 20, ground, { seed: 60 + i, tones, windows: ['#ffe0a0', '#fff6d8', '#ffca80'], heights, awake });
-    glow(pen, [900, ground - 20], 620, '#ffb870', 0.16);
-  });
-  bokeh(pen, 60, [380, 400, 1180, 300], { colors: ['#ffd48a', '#ffb070', '#fff0c8'], sizes: [2, 9], seed: 8, strength: 0.9 });
-}
+/** The rows of houses in the town, from far to near: the height of the ground, and the heights of the houses. */
+const rows = [
+  [404, [22, 58]],
+  [470, [34, 90]],
+  [560, [50, 120]],
+  [730, [90, 190]],
+] as const;
 
-/** The town at dusk, seen from above. */
-function town(pen: Pen): void {
-  sky(pen, [0, 0, width, 400], ['#2f3178', '#6d5eb0', '#d58db2', '#ffc79c'], { seed: 12, stars: 60 });
+const dusk = {
+  heaven: ['#2f3178', '#6d5eb0', '#d58db2', '#ffc79c'],
+  stars: 60,
+  haze: ['#e8a0ae', '#9a7fb4', '#4a4080'],
+  /** The colours of each row, and the share of lit windows. */
+  houses: [
+    [['#b583b0', '#d49cae'], 0.2],
+    [['#8466a4', '#a87ca8'], 0.3],
+    [['#584a92', '#7c629c'], 0.36],
+    [['#35316c', '#55487e'], 0.4],
+  ],
+  windows: ['#ffd48a', '#fff0c8', '#ffc27a'],
+  lights: 90,
+} as const;
+
+const midnight = {
+  heaven: ['#0d1036', '#1f2564', '#3d3f88', '#665ca4'],
+  stars: 160,
+  haze: ['#5a5298', '#34356f', '#1f2150'],
+  houses: [
+    [['#4c4a8e', '#565398'], 0.5],
+    [['#3a3b7c', '#454488'], 0.55],
+    [['#2b2d66', '#363774'], 0.6],
+    [['#1e2050', '#2a2b60'], 0.62],
+  ],
+  windows: ['#ffe0a0', '#fff6d8', '#ffca80'],
+  lights: 60,
+} as const;
+
+/** The town, seen from above. */
+function town(pen: Pen, night: boolean): void {
+  const { heaven, stars, haze, houses, windows, lights } = night ? midnight : dusk;
+  sky(pen, [0, 0, width, 400], heaven, { seed: 12, stars });
   moon(pen, 1330, 90, 30);
-  clouds(pen, faded('#ffd0b0', 0.5), [
-    [620, 214, 240, 9],
-    [980, 262, 320, 8],
-    [1300, 190, 200, 10],
-  ]);
-  block(pen, [0, 330, width, 400], ['#e8a0ae', '#9a7fb4', '#4a4080']);
-  const rows = [
-    [404, [22, 58], ['#b583b0', '#d49cae'], 0.2],
-    [470, [34, 90], ['#8466a4', '#a87ca8'], 0.3],
-    [560, [50, 120], ['#584a92', '#7c629c'], 0.36],
-    [730, [90, 190], ['#35316c', '#55487e'], 0.4],
-  ] as const;
-  rows.forEach(([ground, heights, tones, awake], i) => {
-    city(pen, -20, width + 20, ground, { seed: 60 + i, tones, windows: ['#ffd48a', '#fff0c8', '#ffc27a'], heights, awake });
-    block(pen, [0, ground - 60, width, 62], [faded('#ffb894', 0), faded('#e8a0b4', 0.3 - i * 0.07)]);
+  if (!night)
+    clouds(pen, faded('#ffd0b0', 0.5), [
+      [620, 214, 240, 9],
+      [980, 262, 320, 8],
+      [1300, 190, 200, 10],
+    ]);
+  block(pen, [0, 330, width, 400], haze);
+  rows.forEach(([ground, heights], i) => {
+    const [tones, awake] = houses[i]!;
+    city(pen, -20, width + 20, ground, { seed: 60 + i, tones, windows, heights, awake });
+    if (night) glow(pen, [900, ground - 20], 620, '#ffb870', 0.16);
+    else block(pen, [0, ground - 60, width, 62], [faded('#ffb894', 0), faded('#e8a0b4', 0.3 - i * 0.07)]);
   });
-  bokeh(pen, 90, [380, 400, 1180, 300], { colors: ['#ffd48a', '#ffb070', '#fff0c8'], sizes: [2, 9], seed: 8, strength: 0.9 });
+  bokeh(pen, lights, [380, 400, 1180, 300], { colors: ['#ffd48a', '#ffb070', '#fff0c8'], sizes: [2, 9], seed: 8, strength: 0.9 });
 }
 
 /** The wall of the lighthouse at the left edge. */

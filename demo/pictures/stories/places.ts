@@ -135,20 +135,27 @@ export const atHour: { readonly [Name in Place]?: Readonly<Record<string, Option
   waitingHall: { dawn: { dark: true } },
 };
 
-const outdoors: ReadonlySet<Place> = new Set([
-  ...([
-    'backLane',
-    'backSteps',
-    'balcony',
-    'barAlley',
-    'gallery',
-    'harbour',
-    'hillSteps',
-    'lighthouse',
-    'lockedHouse',
-    'moonHill',
-  ] as const),
-  ...(['openSea', 'park', 'platform', 'quay', 'quayWall', 'rooftop', 'shipDeck', 'street', 'ticketBooth', 'tiledRoof'] as const),
+const outdoors: ReadonlySet<Place> = new Set<Place>([
+  'backLane',
+  'backSteps',
+  'balcony',
+  'barAlley',
+  'gallery',
+  'harbour',
+  'hillSteps',
+  'lighthouse',
+  'lockedHouse',
+  'moonHill',
+  'openSea',
+  'park',
+  'platform',
+  'quay',
+  'quayWall',
+  'rooftop',
+  'shipDeck',
+  'street',
+  'ticketBooth',
+  'tiledRoof',
   'towerSquare',
 ]);
 
@@ -160,12 +167,13 @@ interface StoryPlace {
   isOutdoors: boolean;
 }
 
-const usual = {};
+/** One object for all places without options, as a place is drawn again for each object. */
+const none = {};
 
 /** The places of the stories by their keys. */
 export const places: ReadonlyMap<string, StoryPlace> = new Map(
   Object.entries(rows).map(([key, row]) => {
-    const [drawing, options = usual, light = usual] = typeof row === 'string' ? ([row] as const) : row;
+    const [drawing, options = none, light = none] = typeof row === 'string' ? ([row] as const) : row;
     return [key, { drawing, options, light, isOutdoors: outdoors.has(drawing) }];
   }),
 );

@@ -1,7 +1,7 @@
 /** A shopping street after rain: lit shops with awnings, lamps, and their reflections on the wet pavement. */
 import { clipped, turnedAt, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
-import { circle, crescent, inkLine, polygon, roundRect, shape, type Point } from '../../draw/curves';
+import { circle, crescent, ellipse, inkLine, polygon, roundRect, shape, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
 import { glow, gradient, roundGradient, sun } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
@@ -34,6 +34,8 @@ interface Street {
   isDormerOpen?: boolean;
   /** Whether a lamp burns in the window of the detective agency, also by day. */
   isAgencyLit?: boolean;
+  /** Whether the cat sits behind the drawn curtain of the detective agency. */
+  isCatBehindCurtain?: boolean;
   /**
    * The street lamps that burn: all of them at night, none, or only the last one, beside the agency, also by day. The shops are closed
    * unless all lamps burn.
@@ -41,7 +43,10 @@ interface Street {
   lamps?: 'all' | 'last' | 'none';
 }
 
-export function street(pen: Pen, { isAgencyLit = false, isDormerOpen = false, lamps = 'all', watches = false }: Street = {}): void {
+export function street(
+  pen: Pen,
+  { isAgencyLit = false, isCatBehindCurtain = false, isDormerOpen = false, lamps = 'all', watches = false }: Street = {},
+): void {
   // By day, the windows of open and closed shops look the same.
   const isOpen = lamps === 'all' || sun.up;
   sky(pen, [0, 0, 1560, 420], ['#1c1f4f', '#3f3c84', '#7d68b4'], { seed: 9, stars: 90 });
@@ -53,6 +58,7 @@ export function street(pen: Pen, { isAgencyLit = false, isDormerOpen = false, la
   if (isDormerOpen) openDormer(pen);
   agencySign(pen);
   if (isAgencyLit) lampBehindWindow(pen);
+  if (isCatBehindCurtain) catBehindCurtain(pen);
   if (isOpen) {
     glow(pen, [676, 520], 190, '#ff9a60', 0.5);
     lightString(pen, '560,150 676,214 800,150', ['#ffd48a', '#ffb7c5']);
@@ -125,6 +131,19 @@ function lampBehindWindow(pen: Pen): void {
     for (const left of [x, x + 36]) block(pen, [left, y, 14, 78], ['#c8788a', '#a85a78']);
   });
   glowAlways(pen, [x + 25, y + 40], 120);
+}
+
+/** The shadow of the cat, which sits upright, on the drawn curtain of the window beside the sign. */
+function catBehindCurtain(pen: Pen): void {
+  const [x, y] = [1010, 143];
+  clipped(pen, roundRect(x, y, 50, 70, 24), () => {
+    block(pen, [x, y, 50, 70], ['#fff0c4', '#ffc27a']);
+    for (let fold = 6; fold < 50; fold += 9) block(pen, [x + fold, y, 3, 70], faded('#c8788a', 0.28));
+    pen.translate(x + 25, y);
+    const body = shape('M -16,72 C -19,54 -10,46 -8,34 L 8,34 C 10,46 19,54 16,72 Z');
+    const ears = polygon('-12,30 -13,10 -4,19 4,19 13,10 12,30');
+    for (const part of [body, ellipse(0, 29, 13.5, 11), ears]) fill(pen, part, '#4a2b4c');
+  });
 }
 
 /** Adds the glow of a lamp that also burns by day. */

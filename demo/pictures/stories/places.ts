@@ -19,6 +19,7 @@ const rows: Readonly<Record<string, Row>> = {
   office_without_boats: ['agency', { boats: false }],
   street: 'street',
   street_lamp: ['street', { isAgencyLit: true }],
+  street_cat: ['street', { isCatBehindCurtain: true }],
   street_watches: ['street', { watches: true }],
   street_window_open: ['street', { isDormerOpen: true }],
   street_unlit: ['street', { lamps: 'none' }, { lamp: 'moon' }],

@@ -65,6 +65,7 @@ export const gestures: Readonly<Record<string, string>> = {
   背影: 'fromBehind',
   侧脸: 'lookingBack',
   回头: 'lookingBack',
+  垂头: 'clasped',
 };
 
 export const voices = ['喊', '唱', '小声'];

@@ -136,8 +136,10 @@ export class Script {
   }
 
   private ask({ question }: Branch): void {
-    this.closeLine();
     const isMain = /^\d/.test(this.section.id);
+    // The game passes a question of the main story that was answered before, with everything else in its step.
+    if (isMain && Object.keys(this.next).length) this.pause(passes);
+    this.closeLine();
     this.push({ isChoiceDialog: isMain ? 5 : 4, choiceTab: question.map(({ key, label }) => `${label},${key}`).join(';') });
     this.now.stage.stepAside();
   }

@@ -212,6 +212,14 @@ test('nodes that an interactive scene has left are removed with the next place',
   expect(drama['drama']!.filter(({ scenePic }) => scenePic).map(({ effect }) => effect)).toEqual([undefined, 'bg', undefined]);
 });
 
+test('an object that is shown before a question is also removed for a player who was asked before', () => {
+  const { drama } = scriptOf(
+    '# 100 票\n［景：office，夜，晴］\n［物：watch｜怀表］\n很旧。\n？ 1001｜收下\n？ 1002｜还给他\n## 1001 收下\n好。\n## 1002 还给他\n好。',
+  );
+  const passed = drama['drama']!.filter(({ isChoiceDialog }) => isChoiceDialog === undefined);
+  expect(passed.map(({ storyBoardEx }) => storyBoardEx).filter(Boolean)).toEqual(['3,thing_watch', '-1']);
+});
+
 test('an object that is shown lies beside the role in the middle', () => {
   const { drama } = scriptOf(
     '# 100 票\n［景：office，夜，晴］\n［物：watch｜怀表］\n很旧。\n［位：中 林知远］\n是他的。\n［物：watch｜怀表］\n[%NICK%]：慢两分钟。\n［来：秦朔］［物：watch｜怀表］\n秦朔：三分钟。',

@@ -37,8 +37,11 @@ function paper(pen: Pen, outline: ReturnType<typeof shape>, tones: readonly stri
   pen.stroke(outline);
 }
 
-/** Draws a leather glove that lies on its palm. With side -1 it is the other one of the pair. */
-function glove(pen: Pen, side: 1 | -1): void {
+const leather = { edge: '#2a2648', tones: ['#8a86c4', '#5f5a9c', '#453f78'], seam: '#332e5e', button: '#e0b870' } as const;
+const redWool = { edge: '#5c1a34', tones: ['#f08494', '#cf4660', '#9c2c48'], seam: '#8e2745', button: undefined } as const;
+
+/** Draws the back of a glove, with the fingers up. With side -1 it is the other one of the pair. */
+function glove(pen: Pen, side: 1 | -1, { edge: dark, tones, seam: thread, button }: typeof leather | typeof redWool = leather): void {
   pen.scale(side * 1.15, 1.15);
   const fingers = shape('M -50,0 L -68,-98 M -17,-10 L -24,-132 M 17,-10 L 22,-128 M 49,0 L 64,-92 M 42,66 L 108,4');
   const palm = roundRect(-71, -34, 142, 132, 42);
@@ -54,12 +57,38 @@ function glove(pen: Pen, side: 1 | -1): void {
       pen.stroke(part);
     }
   };
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => fill('#2a2648', 7));
-  fill(gradient(pen, [-90, -140], [90, 150], ['#8a86c4', '#5f5a9c', '#453f78']), 1);
-  for (const seam of ['-34,64 -36,20 -42,-16', '0,64 0,16 -2,-24', '34,64 34,20 38,-16']) inkLine(pen, seam, 4, '#332e5e');
-  inkLine(pen, '-62,92 0,98 62,92', 5, '#332e5e');
-  pen.fillStyle = '#e0b870';
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => fill(dark, 7));
+  fill(gradient(pen, [-90, -140], [90, 150], tones), 1);
+  for (const seam of ['-34,64 -36,20 -42,-16', '0,64 0,16 -2,-24', '34,64 34,20 38,-16']) inkLine(pen, seam, 4, thread);
+  inkLine(pen, '-62,92 0,98 62,92', 5, thread);
+  if (!button) return;
+  pen.fillStyle = button;
   pen.fill(circle(40, 122, 8));
+}
+
+/** Draws the edge of a counter, and the raised hands of a child who is hidden behind it. */
+function handsOverCounter(pen: Pen, hands: readonly (readonly [x: number, side: 1 | -1])[]): void {
+  for (const [x, side] of hands)
+    turnedAt(pen, [x, 10], side * 7, () => {
+      pen.scale(0.82, 0.82);
+      glove(pen, side, redWool);
+    });
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 8 }, () => {
+    pen.fillStyle = gradient(pen, [0, 112], [0, 190], ['#5f80b4', '#41588c']);
+    pen.fill(roundRect(-178, 112, 356, 78, 6));
+    pen.fillStyle = gradient(pen, [0, 92], [0, 126], ['#e6b8a0', '#b98874', '#8f6470']);
+    pen.fill(roundRect(-194, 92, 388, 34, 10));
+  });
+}
+
+/** Draws the print of a cloven hoof. */
+function hoofPrint(pen: Pen): void {
+  for (const side of [1, -1]) {
+    pen.fillStyle = gradient(pen, [0, -50], [0, 46], ['#94705a', '#6e4f40', '#a07c62']);
+    pen.fill(
+      shape(`M ${side * 5},-44 C ${side * 34},-40 ${side * 44},8 ${side * 32},40 C ${side * 20},54 ${side * 6},44 ${side * 5},26 Z`),
+    );
+  }
 }
 
 /** Draws a boat that is folded from paper. */
@@ -365,6 +394,34 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
   },
   left_glove: pen => glove(pen, 1),
   right_glove: pen => glove(pen, -1),
+  raised_glove: pen => handsOverCounter(pen, [[0, 1]]),
+  raised_gloves: pen =>
+    handsOverCounter(pen, [
+      [-84, -1],
+      [84, 1],
+    ]),
+  /** The back of a coat at the waist, with two prints of mud. */
+  hoof_prints: pen => {
+    const cloth = circle(0, 0, 186);
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      pen.fillStyle = gradient(pen, [-150, -150], [150, 160], ['#5d5a92', '#444177', '#322f5e']);
+      pen.fill(cloth);
+    });
+    clipped(pen, cloth, () => {
+      inkLine(pen, '0,-190 3,0 0,190', 4, '#25224a', { start: 1, end: 1 });
+      for (const fold of ['-170,-60 -120,-84 -60,-92', '172,-40 124,-74 70,-86', '-150,110 -90,124 -40,118', '150,120 96,132 48,122'])
+        inkLine(pen, fold, 9, faded('#25224a', 0.6));
+    });
+    const random = seededRandom(19);
+    for (const side of [1, -1])
+      turnedAt(pen, [side * 88, 12], side * 12, () => {
+        hoofPrint(pen);
+        for (let i = 0; i < 14; i++) pen.fill(circle((random() - 0.5) * 104, (random() - 0.5) * 130, 1 + random() * 4));
+      });
+    pen.lineWidth = 5;
+    pen.strokeStyle = faded('#e8e0ff', 0.75);
+    pen.stroke(cloth);
+  },
   coin: pen => {
     shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
       pen.fillStyle = gradient(pen, [-110, -110], [110, 110], brass);

@@ -105,6 +105,7 @@ export const clothes: Readonly<Record<string, Role>> = {
   花衬衫: outfit('lu', 2),
   马甲: outfit('gu', 1),
   大衣: outfit('gu', 2),
+  脱了白大褂: { still: 'guWithoutCoat' },
   散发大衣: { still: 'guLoose' },
   散发白大褂: { still: 'guLooseAtWork' },
   制服: outfit('qin', 1),

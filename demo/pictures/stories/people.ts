@@ -23,6 +23,9 @@ const loose = {
   guLooseAtWork: { ...gu, hairstyle: 'longLoose' },
 } as const;
 
+/** 顾清晏 when he has taken off his white coat: the pullover that he wears below it. */
+const guWithoutCoat: Person = { ...gu, outfits: ['seaSweater'] };
+
 /** 秦朔 with his right arm in a sling. */
 const qinInSling: Person = {
   ...qin,
@@ -48,6 +51,7 @@ export const cast: Readonly<Record<string, Person>> = {
   qin,
   ...dressed,
   ...loose,
+  guWithoutCoat,
   linOld,
   linToRight,
   qinInSling,

@@ -6,6 +6,9 @@ import { fonts } from '../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import { motorbike } from '../../figures/cardThings';
+import { stand } from '../../figures/lit';
+import { heroes } from '../../figures/people';
+import { townspeople } from '../../figures/townspeople';
 import { catFromBehind } from '../../moments/catFromBehind';
 import { put } from '../../space/forms';
 import { door } from '../../space/fittings';
@@ -14,6 +17,7 @@ import { phone } from '../../things/devices';
 import { thing, uprightThing } from '../../things/studio';
 import { shard, shardShapes } from '../prologue/hubFloor';
 import { write } from '../recipes/letters';
+import { lightOf, scene } from './scenes';
 
 const ink = '#4a4385';
 const pencil = '#6d6a80';
@@ -261,6 +265,25 @@ function guardedDoor(pen: Pen): void {
   catFromBehind(pen, 'sitting');
 }
 
+/** 韩照 laughs and has an undone lace, and the uniform of 秦朔 is too wide. Years in a pocket have rounded the corners. */
+const partners = (): Picture =>
+  picture(320, 390, pen => {
+    pen.fillStyle = gradient(pen, [0, 0], [320, 390], ['#fff8ea', '#e2d3c4']);
+    pen.fill(roundRect(4, 4, 312, 382, 24));
+    clipped(pen, roundRect(20, 20, 280, 318, 8), () => {
+      const room = 'station_day_clear';
+      pen.drawImage(scene(room)!(), -260, 0, 780, 360);
+      const here = { light: lightOf(room, 400), halo: 8, posture: 'standing' } as const;
+      stand(pen, townspeople.hanzhao, {
+        ...{ ...here, at: [108, 20], scale: 0.208, mood: 'happy' },
+        more: own => inkLine(own, '-60,1420 -110,1440 -170,1436', 9, '#fffaf0'),
+      });
+      stand(pen, { ...heroes[3], stout: 1.25 }, { ...here, at: [212, 34], scale: 0.2, outfit: 'uniform', mood: 'awkward' });
+      pen.fillStyle = faded('#c98a52', 0.16);
+      pen.fillRect(0, 0, 320, 390);
+    });
+  });
+
 const solid = (pen: Pen, image: Picture): void => pen.drawImage(image, -image.width / 2, -image.height / 2);
 
 const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
@@ -440,6 +463,7 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       inkLine(pen, `${-2 + dx},-56 ${24 + dx},-42 ${38 + dx},-14`, 9, color, { start: 1 });
     }
   },
+  partners: pen => turnedAt(pen, [0, 0], -4, () => solid(pen, partners())),
   paper_moon: pen => turnedAt(pen, [0, 0], -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),
   key_7: pen => {
     turnedAt(pen, [0, -14], -32, () => solid(pen, thing([key()], { width: 400, height: 220, foot: [200, 110], down: 60, shadow: false })));

@@ -126,6 +126,7 @@ const rows: Readonly<Record<string, Row>> = {
   waiting_hall: 'waitingHall',
   court: 'court',
   court_dark: ['court', { dark: true }, { lamp: 'moon' }],
+  questioning: 'questioning',
 };
 
 /** Drawings in which more than the light changes with the hour, and their options for these hours. */

@@ -27,7 +27,7 @@ export function boatInFog(): Picture {
       own.translate(452, 150);
       own.rotate(0.05);
       own.scale(0.86, 0.86);
-      drawProfile(own, { person: heroes[1], hair: sideHairs.rough, eyes: 'closed', mouth: 'parted', blush: 0.3 }, p =>
+      drawProfile(own, { person: heroes[1], hair: sideHairs.rough, eyes: 'lowered', mouth: 'parted', blush: 0.3 }, p =>
         sideCoat(p, { tones: cloths.sky, inside: cloths.white, width: 1.02 }),
       );
     });
@@ -35,7 +35,7 @@ export function boatInFog(): Picture {
       own.translate(688, 196);
       own.rotate(-0.06);
       own.scale(-0.78, 0.78);
-      drawProfile(own, { person: heroines[0], hair: sideHairs.waves, eyes: 'closed', mouth: 'smile', blush: 0.5 }, p =>
+      drawProfile(own, { person: heroines[0], hair: sideHairs.waves, eyes: 'open', mouth: 'smile', blush: 0.5 }, p =>
         sideCoat(p, { tones: cloths.sand, inside: cloths.white, width: 0.8 }),
       );
     });

@@ -1,6 +1,6 @@
 /** The picture of the date 鱼要当场炖: a boiling pot on the quay beside lost things that were fished out of the sea. */
 import { newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
-import { faded, mix } from '../draw/colours';
+import { faded } from '../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { bloom, contact, grade, outOfFocus } from '../draw/layers';
@@ -171,30 +171,30 @@ function pot(pen: Pen, x: number, y: number): void {
       );
     }
     const body = shape('M -124,-176 L 124,-176 L 116,-58 C 112,-38 96,-30 74,-30 L -74,-30 C -96,-30 -112,-38 -116,-58 Z');
-    pen.fillStyle = gradient(pen, [-124, 0], [124, 0], ['#dfe4f4', '#a8b0d0', '#e9ecfa', '#8f97bc', '#5c628c']);
+    pen.fillStyle = gradient(pen, [-124, 0], [124, 0], ['#ff9a8c', '#d8525a', '#ffa698', '#c8424e', '#7c2340']);
     pen.fill(body);
     pen.lineWidth = 2.6;
-    pen.strokeStyle = '#3f4468';
+    pen.strokeStyle = '#471630';
     pen.stroke(body);
     for (const side of [-1, 1]) {
       pen.lineWidth = 12;
-      pen.strokeStyle = '#4a4468';
+      pen.strokeStyle = '#5c1c34';
       pen.stroke(shape(`M ${side * 120},-146 C ${side * 164},-152 ${side * 164},-108 ${side * 118},-112`));
     }
-    pen.fillStyle = '#737aa2';
+    pen.fillStyle = '#9a3046';
     pen.fill(ellipse(0, -176, 126, 25));
-    pen.fillStyle = gradient(pen, [-110, 0], [110, 0], ['#fff0d0', '#f0d8a8', '#d8b07c']);
+    pen.fillStyle = gradient(pen, [-110, 0], [110, 0], ['#eef8ff', '#c4dcec', '#9cbcd4']);
     pen.fill(ellipse(0, -174, 114, 19));
-    for (const [u, v, size, color] of [
-      [-58, -176, 13, '#fffaf0'],
-      [-14, -168, 15, '#fffaf0'],
-      [40, -178, 12, '#ffd27a'],
-      [70, -170, 10, '#fffaf0'],
-      [16, -182, 8, mix('#7fb06a', '#ffffff', 0.2)],
-    ] as const) {
-      pen.fillStyle = color;
+    // the water boils
+    pen.fillStyle = faded('#ffffff', 0.85);
+    for (const [u, v, size] of [
+      [-58, -176, 13],
+      [-14, -168, 15],
+      [40, -178, 12],
+      [70, -170, 10],
+      [16, -182, 8],
+    ] as const)
       pen.fill(ellipse(u, v, size, size * 0.42));
-    }
   });
 }
 

@@ -1,8 +1,9 @@
 /** A roof with a view over the city: a guitar, a sofa and strings of lights. In the rain only the wet tin of the roof is left. */
-import { clipped, type Pen } from '../../draw/canvas';
+import { clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
 import { circle, ellipse, polygon, roundRect, shape } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
+import { motorbike } from '../../figures/cardThings';
 import { beam, bokeh, city, clouds, moon, sky } from './outdoors';
 import type { Look } from './photograph';
 import { block, fill, lightString, plant, post, rug, sign } from './things';
@@ -28,7 +29,7 @@ function townAbove(pen: Pen): void {
   bokeh(pen, 50, [0, 380, 1560, 120], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [3, 12], seed: 14, strength: 0.7 });
 }
 
-export function rooftop(pen: Pen, { rain = false }: Look = {}): void {
+export function rooftop(pen: Pen, { rain = false, hasMotorbike = false }: Look & { hasMotorbike?: boolean } = {}): void {
   townAbove(pen);
   parapet(pen);
   waterTower(pen);
@@ -56,6 +57,13 @@ export function rooftop(pen: Pen, { rain = false }: Look = {}): void {
   lightString(pen, '0,150 300,226 620,206 900,150 1110,120', lamps, 5);
   lightString(pen, '0,60 360,160 760,150 1110,120', lamps, 5);
   glow(pen, [640, 560], 420, '#ff9a60', 0.3);
+  if (!hasMotorbike) return;
+  fill(pen, ellipse(1290, 690, 300, 16), faded('#14132c', 0.5));
+  withSavedPen(pen, () => {
+    pen.translate(1000, -322);
+    pen.scale(0.8, 0.8);
+    motorbike(pen);
+  });
 }
 
 /** Draws the sheets of a tin roof, seen from its ridge. */

@@ -5,7 +5,6 @@ import { circle, crescent, ellipse, inkLine, moved, paw, polygon, roundRect, sha
 import { fonts } from '../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
-import { motorbike } from '../../figures/cardThings';
 import { stand } from '../../figures/lit';
 import { heroes } from '../../figures/people';
 import { townspeople } from '../../figures/townspeople';
@@ -628,10 +627,40 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       pen.fillRect(x, y, wide, high);
   },
   moon_door_light: guardedDoor,
-  motorbike: pen => {
-    pen.scale(0.56, 0.56);
-    pen.translate(-356, -1050);
-    motorbike(pen);
+  /** An elephant from behind, with the number plate of a car. */
+  elephant: pen => {
+    const hide = ['#b9b6d6', '#8f8bb4', '#5f5b88'] as const;
+    const part = (form: ReturnType<typeof shape>): void => {
+      pen.fillStyle = gradient(pen, [-130, -170], [130, 180], hide);
+      pen.fill(form);
+      pen.lineWidth = 4;
+      pen.strokeStyle = '#3c3863';
+      pen.stroke(form);
+    };
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      for (const side of [-1, 1]) part(ellipse(side * 126, -84, 58, 84, side * -0.24));
+      part(ellipse(0, -136, 84, 50));
+      part(
+        shape(
+          'M -126,30 C -146,-96 -84,-150 0,-150 C 84,-150 146,-96 126,30 L 118,180 Q 80,192 42,180 L 36,92 Q 0,72 -36,92 L -42,180 Q -80,192 -118,180 Z',
+        ),
+      );
+    });
+    for (const fold of ['-104,-30 -92,40 -60,84', '104,-30 92,40 60,84', '-100,130 -80,138 -56,132', '100,130 80,138 56,132'])
+      inkLine(pen, fold, 5, faded('#3c3863', 0.6));
+    pen.fillStyle = '#f4eee6';
+    for (const x of [-102, -80, -58, 58, 80, 102]) pen.fill(ellipse(x, 178, 9, 7));
+    inkLine(pen, '0,-112 34,-84 66,-30 62,36', 15, '#3c3863', { start: 1, end: 0.5 });
+    inkLine(pen, '0,-112 34,-84 66,-30 62,36', 9, hide[1], { start: 1, end: 0.5 });
+    inkLine(pen, '62,28 70,54 60,78', 16, '#3c3863', { start: 0.6, end: 0.2 });
+    turnedAt(pen, [-22, -6], -5, () => {
+      pen.fillStyle = '#3f64b0';
+      pen.fill(roundRect(-66, -25, 132, 50, 7));
+      pen.lineWidth = 3;
+      pen.strokeStyle = '#f4f8ff';
+      pen.stroke(roundRect(-61, -20, 122, 40, 4));
+      write(pen, '月丘·108', 0, 0, { size: 24, font: fonts.serifBold, color: '#ffffff' });
+    });
   },
   lighthouse_bulb: pen => {
     glow(pen, [0, -40], 200, '#ffe2a0', 0.9);

@@ -593,6 +593,21 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
           inkLine(pen, `-146,${rib} 0,${rib - 3} 146,${rib}`, 3, faded('#e2f0dc', 0.32), { start: 1, end: 1 });
       });
   },
+  soy_sauce: pen => {
+    const bottle = shape(
+      'M -22,-150 L 22,-150 L 22,-96 C 22,-58 62,-52 62,-8 L 62,150 Q 62,168 44,168 L -44,168 Q -62,168 -62,150 L -62,-8 C -62,-52 -22,-58 -22,-96 Z',
+    );
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      pen.fillStyle = gradient(pen, [-62, 0], [62, 0], ['#7c4636', '#40201f', '#2c141a', '#643428']);
+      pen.fill(bottle);
+      pen.fillStyle = gradient(pen, [-28, 0], [28, 0], ['#f08494', '#cf4660', '#9c2c48']);
+      pen.fill(roundRect(-28, -180, 56, 38, 8));
+    });
+    pen.fillStyle = gradient(pen, [-62, 0], [62, 0], ['#fffaf0', '#f3e6d8', '#d9c4c0']);
+    pen.fillRect(-62, 14, 124, 100);
+    write(pen, '酱油', 0, 66, { size: 46, font: fonts.serifBold, color: '#9c2c48' });
+    inkLine(pen, '-15,-134 -15,-92 -44,-40 -49,6', 6, faded('#ffffff', 0.5));
+  },
   paper_boat: pen => {
     foldedBoat(pen, ['#ffffff', '#f1e8f4', '#c3b6d8']);
     for (const y of [56, 72]) inkLine(pen, `-70,${y} 0,${y + 4} 64,${y}`, 2.4, faded(ink, 0.4), { start: 1, end: 1 });

@@ -612,6 +612,11 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
     foldedBoat(pen, ['#ffffff', '#f1e8f4', '#c3b6d8']);
     for (const y of [56, 72]) inkLine(pen, `-70,${y} 0,${y + 4} 64,${y}`, 2.4, faded(ink, 0.4), { start: 1, end: 1 });
   },
+  /** A boat that is folded from an old bill. */
+  bill_boat: pen => {
+    foldedBoat(pen, ['#fff3c4', '#ecd08a', '#c39a58']);
+    for (const y of [56, 72]) inkLine(pen, `-70,${y} 0,${y + 4} 64,${y}`, 2.4, faded(ink, 0.4), { start: 1, end: 1 });
+  },
   /** Three boats, folded from the wrappers of sugar lumps. */
   wrapper_boats: pen => {
     for (const [x, y, tilt, tones] of [

@@ -40,11 +40,8 @@ function paper(pen: Pen, outline: ReturnType<typeof shape>, tones: readonly stri
   pen.stroke(outline);
 }
 
-const leather = { edge: '#2a2648', tones: ['#8a86c4', '#5f5a9c', '#453f78'], seam: '#332e5e', button: '#e0b870' } as const;
-const redWool = { edge: '#5c1a34', tones: ['#f08494', '#cf4660', '#9c2c48'], seam: '#8e2745', button: undefined } as const;
-
-/** Draws the back of a glove, with the fingers up. With side -1 it is the other one of the pair. */
-function glove(pen: Pen, side: 1 | -1, { edge: dark, tones, seam: thread, button }: typeof leather | typeof redWool = leather): void {
+/** Draws a leather glove that lies on its palm. With side -1 it is the other one of the pair. */
+function glove(pen: Pen, side: 1 | -1): void {
   pen.scale(side * 1.15, 1.15);
   const fingers = shape('M -50,0 L -68,-98 M -17,-10 L -24,-132 M 17,-10 L 22,-128 M 49,0 L 64,-92 M 42,66 L 108,4');
   const palm = roundRect(-71, -34, 142, 132, 42);
@@ -60,28 +57,12 @@ function glove(pen: Pen, side: 1 | -1, { edge: dark, tones, seam: thread, button
       pen.stroke(part);
     }
   };
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => fill(dark, 7));
-  fill(gradient(pen, [-90, -140], [90, 150], tones), 1);
-  for (const seam of ['-34,64 -36,20 -42,-16', '0,64 0,16 -2,-24', '34,64 34,20 38,-16']) inkLine(pen, seam, 4, thread);
-  inkLine(pen, '-62,92 0,98 62,92', 5, thread);
-  if (!button) return;
-  pen.fillStyle = button;
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => fill('#2a2648', 7));
+  fill(gradient(pen, [-90, -140], [90, 150], ['#8a86c4', '#5f5a9c', '#453f78']), 1);
+  for (const seam of ['-34,64 -36,20 -42,-16', '0,64 0,16 -2,-24', '34,64 34,20 38,-16']) inkLine(pen, seam, 4, '#332e5e');
+  inkLine(pen, '-62,92 0,98 62,92', 5, '#332e5e');
+  pen.fillStyle = '#e0b870';
   pen.fill(circle(40, 122, 8));
-}
-
-/** Draws the edge of a counter, and the raised hands of a child who is hidden behind it. */
-function handsOverCounter(pen: Pen, hands: readonly (readonly [x: number, side: 1 | -1])[]): void {
-  for (const [x, side] of hands)
-    turnedAt(pen, [x, 10], side * 7, () => {
-      pen.scale(0.82, 0.82);
-      glove(pen, side, redWool);
-    });
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 8 }, () => {
-    pen.fillStyle = gradient(pen, [0, 112], [0, 190], ['#5f80b4', '#41588c']);
-    pen.fill(roundRect(-178, 112, 356, 78, 6));
-    pen.fillStyle = gradient(pen, [0, 92], [0, 126], ['#e6b8a0', '#b98874', '#8f6470']);
-    pen.fill(roundRect(-194, 92, 388, 34, 10));
-  });
 }
 
 /** Draws the print of a cloven hoof. */
@@ -416,12 +397,6 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
   },
   left_glove: pen => glove(pen, 1),
   right_glove: pen => glove(pen, -1),
-  raised_glove: pen => handsOverCounter(pen, [[0, 1]]),
-  raised_gloves: pen =>
-    handsOverCounter(pen, [
-      [-84, -1],
-      [84, 1],
-    ]),
   /** The back of a coat at the waist, with two prints of mud. */
   hoof_prints: pen => {
     const cloth = circle(0, 0, 186);

@@ -94,8 +94,7 @@ export class Stage {
   enter(words: readonly string[], company: readonly string[]): void {
     for (const [name, ...manner] of words.map(word => word.split(' '))) {
       if (!isRole(name)) continue;
-      const at = this.placeOf(name, company);
-      this.coming = [...this.coming.filter(({ hero }) => hero !== name), { hero: name, at, manner }];
+      this.comeIn({ hero: name, at: this.placeOf(name, company), manner });
     }
   }
 
@@ -107,11 +106,15 @@ export class Stage {
     for (const [where, name, ...manner] of words.map(word => word.split(' '))) {
       if (!isRole(name)) continue;
       const at = places[where!]!;
-      this.coming = this.coming.filter(({ hero }) => hero !== name);
+      this.comeIn({ hero: name, at, manner });
       this.fixed.set(name, at);
-      this.coming.push({ hero: name, at, manner });
       this.stranger = name;
     }
+  }
+
+  /** Lets a role come in with the next line. What an earlier direction said of it no longer holds. */
+  private comeIn(role: Place): void {
+    this.coming = [...this.coming.filter(({ hero }) => hero !== role.hero), role];
   }
 
   /** Changes the clothes of heroes until the end of the section, as a stage direction says: "秦朔 围裙" is 秦朔 in an apron. */
@@ -143,9 +146,9 @@ export class Stage {
     return this.coming[0] ? this.show(this.coming[0]) : { roleShowArray: this.shown };
   }
 
-  private speakerOf({ who, manner }: Speech): string | undefined {
-    if (manner.some(word => unseen.includes(word))) return undefined;
-    return who === '？？？' ? this.stranger : isRole(who) ? who : undefined;
+  private speakerOf(line: Speech): string | undefined {
+    if (!isVisible(line)) return undefined;
+    return line.who === '？？？' ? this.stranger : isRole(line.who) ? line.who : undefined;
   }
 
   private show({ hero, at, manner }: Place, speaks = false): DramaItem {
@@ -208,14 +211,16 @@ function sceneIn(lines: readonly Line[]): readonly Line[] {
 
 const isVisible = ({ manner }: Speech): boolean => !manner.some(word => unseen.includes(word));
 
-const speaks = ({ does }: Line): boolean => does.kind === 'speech' && isRole(does.who) && isVisible(does);
+/** The role that a line shows speaking, if any. */
+const speakerIn = ({ does }: Line): string | undefined =>
+  does.kind === 'speech' && isRole(does.who) && isVisible(does) ? does.who : undefined;
 
 /** Roles that speak or come in until the scene changes, in this order. */
 export function companyIn(lines: readonly Line[]): string[] {
   const names = sceneIn(lines).flatMap(line => {
     const { does } = line;
-    if (does.kind === 'speech') return speaks(line) ? does.who! : [];
-    return does.name === '来' ? does.words.map(word => word.split(' ')[0]!) : [];
+    const comeIn = does.kind === 'direction' && does.name === '来';
+    return comeIn ? does.words.map(word => word.split(' ')[0]!) : (speakerIn(line) ?? []);
   });
   return [...new Set(names)];
 }
@@ -226,8 +231,10 @@ export function companyIn(lines: readonly Line[]): string[] {
  */
 function firstOn(lines: readonly Line[]): string | undefined {
   const scene = sceneIn(lines);
-  const at = scene.findIndex(speaks);
-  const { who } = (scene[at]?.does ?? {}) as Partial<Speech>;
-  const comesLater = scene.slice(0, at).some(({ does }) => (does.kind === 'speech' ? does.who === who : ['位', '来'].includes(does.name)));
-  return comesLater ? undefined : who;
+  const at = scene.findIndex(speakerIn);
+  const first = scene[at] && speakerIn(scene[at]);
+  const comesLater = scene
+    .slice(0, at)
+    .some(({ does }) => (does.kind === 'speech' ? does.who === first : ['位', '来'].includes(does.name)));
+  return comesLater ? undefined : first;
 }

@@ -36,7 +36,7 @@ export function lighthouseTop(): Picture {
   const pen = newPen(width, height);
   gallery(pen);
   stand(pen, heroes[3], { at: [330, 12], scale: 1.06, light: sunset, outfit: 'blackLeather', mood: 'helpless', posture: againstWall });
-  stand(pen, heroines[0], { at: [760, 6], scale: 1.06, light: sunset, outfit: 'caseCoat', mood: 'happy', posture: pointingOut });
+  stand(pen, heroines[0], { at: [760, 6], scale: 1.06, light: sunset, outfit: 'caseCoat', mood: 'delighted', posture: pointingOut });
   glow(pen, [1180, 330], 520, '#ffb07a', 0.3);
   bloom(pen, 14, 0.24);
   corners(pen, 0.5);

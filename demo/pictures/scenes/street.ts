@@ -41,14 +41,16 @@ interface Street {
    * unless all lamps burn.
    */
   lamps?: 'all' | 'last' | 'none';
+  /** Whether the shops are closed although all lamps burn, as late at night. */
+  isClosed?: boolean;
 }
 
 export function street(
   pen: Pen,
-  { isAgencyLit = false, isCatBehindCurtain = false, isDormerOpen = false, lamps = 'all', watches = false }: Street = {},
+  { isAgencyLit = false, isCatBehindCurtain = false, isClosed = false, isDormerOpen = false, lamps = 'all', watches = false }: Street = {},
 ): void {
   // By day, the windows of open and closed shops look the same.
-  const isOpen = lamps === 'all' || sun.up;
+  const isOpen = (lamps === 'all' && !isClosed) || sun.up;
   sky(pen, [0, 0, 1560, 420], ['#1c1f4f', '#3f3c84', '#7d68b4'], { seed: 9, stars: 90 });
   moon(pen, 700, 84, 34);
   block(pen, [0, 400, 1560, 132], ['#7d68b4', '#c08db0']);

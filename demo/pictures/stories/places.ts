@@ -23,6 +23,7 @@ const rows: Readonly<Record<string, Row>> = {
   street_watches: ['street', { watches: true }],
   street_window_open: ['street', { isDormerOpen: true }],
   street_unlit: ['street', { lamps: 'none' }, { lamp: 'moon' }],
+  street_lamplighter: ['street', { lamps: 'none' }, { lamp: 'moon' }],
   street_last_lamp: ['street', { lamps: 'last' }, { x: 1148 }],
   street_closed: ['street', { isClosed: true }],
   street_beat: ['street', { isClosed: true }],

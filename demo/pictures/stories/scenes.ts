@@ -8,6 +8,7 @@ import { memoized } from '../../draw/memoized';
 import { seededRandom } from '../../draw/random';
 import type { Light } from '../../figures/light';
 import { dancers } from '../../moments/danceOnQuay';
+import { lamplighter } from '../../moments/lamplighter';
 import { nightBeat } from '../../moments/nightBeat';
 import { shipReflection } from '../../moments/shipAtNight';
 import { place, type Place } from '../scenes';
@@ -148,6 +149,7 @@ export function scene(name: string): (() => Picture) | undefined {
     else if (atDusk[drawing]) nightfall(pen, atDusk[drawing]);
     if (where === 'harbour_dance') dancers(pen);
     nightBeat(pen, where);
+    if (where === 'street_lamplighter') lamplighter(pen);
     if (where === 'harbour_ship_below') shipReflection(pen);
     if (where === 'library_dark') cover(pen, 'multiply', ['#4a5296', '#2f3468'], 0.9);
     fall(pen, isOutdoors);

@@ -22,10 +22,20 @@ const camera = (): Solid =>
   );
 
 /** A bowl with a blue rim, washed and turned over. */
-const bowl = (): Solid =>
+const washedBowl = (): Solid =>
   together(
     turned([0, 0, 0], '0.13,0 0.12,0.05 0.07,0.08 0.001,0.085', { paint: '#f8f6ff', gloss: 0.8 }, { shades: false }),
     turned([0, 0, 0], '0.135,0.004 0.132,0.02', { paint: '#4f7fd0', gloss: 0.6 }, { shades: false }),
+  );
+
+/** The same bowl the right way up, with or without cat food. */
+const bowl = (full: boolean): Solid =>
+  together(
+    turned([0, 0, 0], '0.07,0 0.12,0.035 0.13,0.085', { paint: '#f8f6ff', gloss: 0.8 }, { shades: false }),
+    turned([0, 0, 0], '0.132,0.068 0.135,0.084', { paint: '#4f7fd0', gloss: 0.6 }, { shades: false }),
+    turned([0, 0, 0], full ? '0.125,0.085 0.08,0.115 0.001,0.13' : '0.125,0.083 0.001,0.082', full ? '#8a5a3c' : '#c9c4dc', {
+      shades: false,
+    }),
   );
 
 const ringLight = (lit: boolean): Solid => {
@@ -59,7 +69,12 @@ const computer = (): Solid =>
     box([0, 0, -0.28], [0.46, 0.02, 0.15], solidPaint('#d8d4f0')),
   );
 
-export function liveRoom({ dark = false, rain = false }: Look = {}): Setting {
+interface Options extends Look {
+  /** The cat's bowl. It is turned over unless this is given. */
+  bowlIs?: 'empty' | 'full';
+}
+
+export function liveRoom({ dark = false, rain = false, bowlIs }: Options = {}): Setting {
   const lit = !dark && !sun.up;
   return {
     solids: [
@@ -77,7 +92,7 @@ export function liveRoom({ dark = false, rain = false }: Look = {}): Setting {
       // The bench below the window, with the bowl, and the camera that looks at it.
       box([-0.1, 0, 5.2], [2.2, 0.78, 0.5], wood('#b98a70', { board: 40, upright: true })),
       box([-0.1, 0.78, 5.18], [2.3, 0.05, 0.6], { paint: wood('#d0a488'), gloss: 0.4 }),
-      put(bowl(), [0.1, 0.83, 5.1]),
+      put(bowlIs ? bowl(bowlIs === 'full') : washedBowl(), [0.1, 0.83, 5.1]),
       put(camera(), [-0.75, 0, 3.9], { turn: -24 }),
       put(ringLight(lit), [0.95, 0, 4.5]),
       // The sink on the left.

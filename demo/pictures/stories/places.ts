@@ -117,6 +117,8 @@ const rows: Readonly<Record<string, Row>> = {
   twin_room_unlit: ['twinRoom', { lit: false }, { lamp: 'moon', x: 780 }],
   blue_bedroom: 'blueBedroom',
   live_room: 'liveRoom',
+  live_room_empty: ['liveRoom', { bowlIs: 'empty' }],
+  live_room_fed: ['liveRoom', { bowlIs: 'full' }],
   attic: 'attic',
   attic_open: ['attic', { open: true }],
   hill_steps: 'hillSteps',

@@ -1,4 +1,4 @@
-/** The bridge of the ship: the helm before a row of windows, the log, and the best chair on board. */
+/** The bridge of the ship: the helm before a row of windows, tied with a shoelace, the log, and the best chair on board. */
 import { faded } from '../../draw/colours';
 import { gradient } from '../../draw/light';
 import { sconce } from '../../space/fittings';
@@ -50,6 +50,22 @@ function helm(): Solid {
   );
 }
 
+/** A white shoelace, which ties the helm to its post with a bow. */
+function shoelace(): Solid {
+  const lace = (...points: [number, number][]): Solid =>
+    tube(
+      points.map(([x, y]) => [x, y, -0.05]),
+      0.011,
+      { paint: '#fffaf0' },
+    );
+  const halves = [-1, 1].flatMap(side => [
+    lace([side * 0.17, 1.04], [side * -0.17, 0.84]),
+    lace([0, 0.94], [side * 0.1, 1.01], [side * 0.17, 0.96], [side * 0.1, 0.9], [0, 0.94]),
+    lace([0, 0.94], [side * 0.06, 0.84], [side * 0.08, 0.74]),
+  ]);
+  return together(...halves);
+}
+
 /** The captain's chair with its high back to the viewer, so that nobody sees who sits in it. */
 const bestChair = (): Solid =>
   together(
@@ -75,7 +91,7 @@ export const shipBridge = ({ dark = false }: Look = {}): Setting => ({
     put(box([0, 0, 0], [0.5, 0.03, 0.32], plaster('#fff8ea')), [1.1, 0.91, 4.84], { turn: 8 }),
     put(turned([0, 0, 0], '0.14,0 0.12,0.03 0.04,0.06 0.04,0.5', brass, { shades: false }), [-1.5, 0, 4.2]),
     put(turned([0, 0, 0], '0.2,-0.06 0.21,0 0.2,0.06 0.001,0.07', brass), [-1.5, 0.68, 4.2], { nod: -90 }),
-    put(helm(), [-0.35, 0, 4]),
+    put(together(helm(), shoelace()), [-0.35, 0, 4]),
     put(bestChair(), [1.75, 0, 3.9], { turn: -12 }),
     onWall(sconce(!dark), 'left', [-2.98, 1.8, 3.6]),
     onWall(sconce(!dark), 'right', [2.98, 1.8, 3.6]),

@@ -428,7 +428,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   // The number in the name is that of the hero who walks beside the heroine.
   six_backs_1: pen => pen.drawImage(walkHome(1), 0, 0),
   six_backs_4: pen => pen.drawImage(walkHome(4), 0, 0),
-  on_his_back: pen => pen.drawImage(onHisBack('street_night_clear'), 0, 0),
+  on_his_back: pen => pen.drawImage(onHisBack('street_closed_night_clear'), 0, 0),
   on_his_back_late: pen => pen.drawImage(onHisBack('street_last_lamp_night_clear', true), 0, 0),
   coriath: pen => {
     behind(pen, 'clinic_night_clear', 6);

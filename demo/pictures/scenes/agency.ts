@@ -90,7 +90,7 @@ const evening = [
 interface Agency extends Look {
   /** The hour decides on the light: by day no lamp burns, and at dusk the sky is still red. */
   hour?: 'day' | 'dusk' | 'night';
-  /** Whether somebody has just left the best armchair: the lamp burns, a report lies below it, and the cat sits beside the chair. */
+  /** Whether somebody has just left the best armchair: a lamp, a report and a calendar are on the table, the cat beside the chair. */
   visited?: boolean;
   /** Whether the cat lies in the best armchair. It is asleep unless this is 'awake'. */
   cat?: boolean | 'awake';
@@ -107,6 +107,18 @@ const report: Painter = (pen, width, height) => {
   pen.fillStyle = '#5a6fc0';
   for (let line = 0; line < 8; line++)
     pen.fillRect(width * 0.1, height * (0.08 + line * 0.11), width * (line % 3 === 2 ? 0.55 : 0.8), height * 0.04);
+};
+
+/** A page of a desk calendar. Its date is crossed out, and something is written below. */
+const calendar: Painter = (pen, width, height) => {
+  pen.fillStyle = '#fff6e4';
+  pen.fillRect(0, 0, width, height);
+  pen.fillStyle = '#c8506a';
+  pen.fillRect(0, 0, width, height * 0.24);
+  write(pen, '17', width / 2, height * 0.48, { size: height * 0.36, font: fonts.serifBold, color: '#4a4385' });
+  pen.fillStyle = '#5a6fc0';
+  pen.fillRect(width * 0.2, height * 0.46, width * 0.6, height * 0.06);
+  write(pen, '今天', width / 2, height * 0.8, { size: height * 0.26, font: fonts.serifBold, color: '#5a6fc0' });
 };
 
 const postcard: Painter = (pen, width, height) => {
@@ -169,7 +181,12 @@ export const agency = ({
         turn: i * 11 - 6,
       }),
     ),
-    ...(visited ? [put(flat([-0.16, 0, 0.22], [0.32, 0, 0], [0, 0, -0.44], report), [1.2, 0.765, 3.95], { turn: -14 })] : []),
+    ...(visited
+      ? [
+          put(flat([-0.16, 0, 0.22], [0.32, 0, 0], [0, 0, -0.44], report), [1.2, 0.765, 3.95], { turn: -14 }),
+          put(flat([-0.11, 0.21, 0.05], [0.22, 0, 0], [0, -0.21, -0.06], calendar), [1.69, 0.765, 3.86], { turn: -8 }),
+        ]
+      : []),
     // A tin of tea, and the cups.
     put(
       turned([0, 0, 0], '0.065,0 0.065,0.15 0.05,0.17 0.001,0.175', { paint: '#4f7a74', gloss: 0.5 }, { shades: false }),

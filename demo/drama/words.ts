@@ -63,6 +63,7 @@ export const gestures: Readonly<Record<string, string>> = {
   坐下: 'sitting',
   靠着: 'leaning',
   背影: 'fromBehind',
+  干活: 'workingFromBehind',
   侧脸: 'lookingBack',
   回头: 'lookingBack',
   垂头: 'clasped',

@@ -2,8 +2,11 @@
 import { shadowed, withSavedPen, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, type Line, type Point } from '../draw/curves';
+import { fonts } from '../draw/fonts';
 import { lay, sheet, tint } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
+import { write } from '../pictures/recipes/letters';
+import { drawCatBowl } from '../things/catBowl';
 import { sittingCat } from './cat';
 import { solid, wood } from './props';
 import { drawPuppet } from './puppet';
@@ -24,25 +27,29 @@ function tableTop(pen: Pen, top: number): void {
     inkLine(pen, `0,${top + 9 + i * 6} 360,${top + 6 + i * 7} 720,${top + 10 + i * 6}`, 1.8, faded(wood.dark, 0.28));
 }
 
-/** Three cats that are one and the same: black with coal dust, white with flour, and clean. */
-export function threeCats(pen: Pen): void {
+/** One cat, black with coal dust, and the bowls of the three that the hero believes in. */
+export function bowlsForThreeCats(pen: Pen): void {
   tableTop(pen, 1064);
-  for (const [x, eyes, mode, dust] of [
-    [126, 'open', 'multiply', '#3a3654'],
-    [360, 'happy', 'screen', '#8c8694'],
-    [596, 'shut'],
+  const cat = sheet(pen, own => {
+    own.translate(136, 1100);
+    own.scale(1.25, 1.25);
+    drawPuppet(own, sittingCat);
+  });
+  tint(cat, 'multiply', own => {
+    own.fillStyle = '#3a3654';
+    own.fillRect(0, 0, 720, 1280);
+  });
+  lay(pen, cat, { halo: { color: faded('#181636', 0.5), blur: 16 } });
+  for (const [x, name] of [
+    [136, '煤球'],
+    [360, '汤圆'],
+    [584, '老赖'],
   ] as const) {
-    const cat = sheet(pen, own => {
-      own.translate(x, 1112);
-      own.scale(1.16, 1.16);
-      drawPuppet(own, sittingCat, { shown: { eyes } });
+    withSavedPen(pen, () => {
+      pen.translate(x - 95, 1060);
+      drawCatBowl(pen);
     });
-    if (mode)
-      tint(cat, mode, own => {
-        own.fillStyle = dust;
-        own.fillRect(0, 0, 720, 1280);
-      });
-    lay(pen, cat, { halo: { color: faded('#181636', 0.5), blur: 16 } });
+    write(pen, name, x, 1208, { size: 42, color: '#ffffff', font: fonts.serifBold });
   }
 }
 

@@ -27,7 +27,7 @@ const sleeper = catInChair('shut');
 const awake = catInChair('open');
 
 /** A cat that sits and looks at the viewer. */
-const waiting: Painter = (pen, width, height) => {
+export const waiting: Painter = (pen, width, height) => {
   pen.translate(width * 0.46, height * 0.97);
   pen.scale(width / 190, width / 190);
   drawPuppet(pen, sittingCat, { shown: { shadow: '' } });

@@ -12,6 +12,7 @@ import { chair } from '../../space/furniture';
 import { bulb, pane } from '../../space/lamps';
 import { clouded, nightWindow, plaster, solidPaint, tiles, wood } from '../../space/paints';
 import { drape, onWall, room, window } from '../../space/room';
+import { waiting } from './agency';
 import { sky } from './outdoors';
 import { pot } from './kitchen';
 import type { Look, Setting } from './photograph';
@@ -32,7 +33,23 @@ export const halfPainted =
   };
 
 /** The landing of a floor: two flats, and the stairs to the next floor. */
-export const stairwell = ({ dark = false, rain = false }: Look = {}): Setting => ({
+/** The lock beside a door: a display above twelve keys. */
+const keypad: Painter = (pen, width, height) => {
+  pen.fillStyle = '#34325f';
+  pen.fillRect(0, 0, width, height);
+  pen.fillStyle = '#7cd8e0';
+  pen.fillRect(width * 0.14, height * 0.08, width * 0.72, height * 0.16);
+  pen.fillStyle = '#d8cff0';
+  for (let key = 0; key < 12; key++)
+    pen.fillRect(width * (0.14 + (key % 3) * 0.26), height * (0.32 + Math.floor(key / 3) * 0.16), width * 0.2, height * 0.11);
+};
+
+interface Stairwell extends Look {
+  /** Whether the door at the back has a lock with a keypad. Then a receipt sticks out below it, and the cat waits on the mat. */
+  isLocked?: boolean;
+}
+
+export const stairwell = ({ dark = false, rain = false, isLocked = false }: Stairwell = {}): Setting => ({
   solids: [
     room({
       size: [-2.9, 2.9, 0.3, 6.6, 3.4],
@@ -46,6 +63,13 @@ export const stairwell = ({ dark = false, rain = false }: Look = {}): Setting =>
     put(door(0.98, { color: '#8f5a5a', high: 2.15 }), [-1.2, 0, 6.55]),
     onWall(door(0.98, { color: '#5f7f86', high: 2.15 }), 'left', [-2.88, 0, 4]),
     put(pillow([0, 0, 0], [0.8, 0.03, 0.46], 0.012, plaster('#a8604c')), [-1.2, 0, 6.1]),
+    ...(isLocked
+      ? [
+          flat([-0.5, 1.5, 6.5], [0.26, 0, 0], [0, -0.38, 0], keypad),
+          flat([-1.06, 0.05, 6.42], [0.2, 0, 0.03], [0.02, 0, -0.2], solidPaint('#fff6e4')),
+          cutout([-1.3, 0.03, 6], 0.42, 0.5, waiting),
+        ]
+      : []),
     put(window(0.95, 1.1, { view: nightWindow({ withMoon: !rain, rain, seed: 9 }), bars: [2, 2], frame: '#e0daf0' }), [1.7, 2.05, 6.55]),
     put(ceilingLight(0.5, 0.3, !dark, '#ffe2b0'), [-0.6, 3.38, 3.6]),
   ],

@@ -107,6 +107,7 @@ const rows: Readonly<Record<string, Row>> = {
   ward_dark: ['ward', { dark: true, asleep: 'tucked' }, { lamp: 'lamp' }],
   ward_uncovered_dark: ['ward', { dark: true, asleep: 'uncovered' }, { lamp: 'lamp' }],
   stairwell: 'stairwell',
+  stairwell_locked: ['stairwell', { isLocked: true }],
   bare_room: 'bareRoom',
   bare_room_cat: ['bareRoom', { has: 'cat' }],
   bare_room_chairs: ['bareRoom', { has: 'chairs' }],

@@ -18,10 +18,10 @@ import { drawPuppet } from '../figures/puppet';
 import { townspeople } from '../figures/townspeople';
 import { shipUnderMoon } from '../moments/shipAtNight';
 import type { Recipe, Recipes } from '../pack/recipe';
-import { box, flat, pillow, put, together, turned } from '../space/forms';
-import { clouded, plaster, wood } from '../space/paints';
+import { box, flat, put, together } from '../space/forms';
+import { clouded, wood } from '../space/paints';
 import { cupOf } from '../things/coffee';
-import { shell, staged } from '../things/stageSet';
+import { staged } from '../things/stageSet';
 import { thing } from '../things/studio';
 import { button } from './recipes/buttons';
 import { drawEmoji } from './recipes/icons';
@@ -32,6 +32,7 @@ import { sketch } from './recipes/sketch';
 import { place } from './scenes';
 import { lightAt } from './scenes/light';
 import { landing } from './scenes/landing';
+import { scene } from './stories/scenes';
 
 const [wide, high] = [1560, 720];
 const folder = (name: string): string => `active_new/${name}`;
@@ -254,39 +255,8 @@ function lens(): Picture {
   return pen.canvas;
 }
 
-/** A ward with seven made beds, and a glass of water beside each. */
-const ward = memoized((): Picture =>
-  staged({
-    away: 9,
-    night: '#41707c',
-    solids: [
-      shell({
-        walls: { paint: plaster('#8c92c0') },
-        floor: { paint: wood('#5c5a90', { board: 60, upright: true }), gloss: 0.4, mirror: 0.2 },
-        ceiling: { paint: plaster('#7a80ac') },
-        far: 3,
-      }),
-      ...Array.from({ length: 7 }, (_, i) => {
-        const x = (i - 3) * 2.18;
-        return together(
-          ...[-0.86, 0.86].map(side => box([x + side, -3, 1.6], [0.08, 2.9, 0.08], '#d8dcf4')),
-          ...[-0.76, 0.76].map(side => box([x + side, -3.12, -1], [0.09, 0.78, 0.09], '#d8dcf4')),
-          ...[0, 0.5, 1].map(up => box([x, -1.2 + up, 1.6], [1.72, 0.06, 0.06], '#d8dcf4')),
-          pillow([x, -2.4, 0.2], [1.76, 0.5, 2.8], 0.16, plaster('#f4f2ff')),
-          pillow([x, -2.3, -0.4], [1.84, 0.56, 1.9], 0.18, plaster('#7f92cc')),
-          pillow([x, -1.94, 1.1], [1.2, 0.5, 0.7], 0.2, plaster('#ffffff')),
-          turned([x + 1.09, -1.9, 1.2], '0.1,0 0.12,0.3', { paint: '#e4f2ff', gloss: 1 }),
-          box([x + 1.09, -3, 1.3], [0.34, 1.1, 0.4], wood('#a88aa0')),
-        );
-      }),
-    ],
-    lamps: [
-      { at: [0, 0.6, -7], color: '#fff0c8', power: 70, size: 0.6 },
-      { at: [-7, 4, -3], color: '#8a98ff', power: 18, size: 1.4 },
-    ],
-    air: { above: '#3c3c78', below: '#302c60' },
-  }),
-);
+/** The beds below the clinic, as the story shows them afterwards. */
+const cellar = (): Picture => scene('cellar_night_clear')!();
 
 // A comic strip: the cat steers the ship, the ship leans over, and she moors
 
@@ -559,8 +529,8 @@ export default {
     pen.fillStyle = roundGradient(pen, [198, 198], 197, ['#ffffff', '#ffffff', '#ffffff', '#ffffff', '#ffffff', faded('#ffffff', 0)]);
     pen.fill(circle(198.5, 198.5, 197));
   }),
-  'res/image/hudong/shoudiantong.jpg': ward,
-  [`${folder('show_flash_light')}/shoudiantong.jpg`]: ward,
+  'res/image/hudong/shoudiantong.jpg': cellar,
+  [`${folder('show_flash_light')}/shoudiantong.jpg`]: cellar,
   [`${folder('show_flash_light')}/shoudiantong_guang.png`]: sketch(640, 860, pen =>
     blurred(pen, 12, () => {
       pen.fillStyle = gradient(pen, [320, 850], [320, 40], [faded('#fff3d2', 0.95), faded('#fff3d2', 0.4), faded('#fff3d2', 0.06)]);

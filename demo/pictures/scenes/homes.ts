@@ -32,7 +32,6 @@ export const halfPainted =
     pen.fillRect(0, height * 0.615, width, 3);
   };
 
-/** The landing of a floor: two flats, and the stairs to the next floor. */
 /** The lock beside a door: a display above twelve keys. */
 const keypad: Painter = (pen, width, height) => {
   pen.fillStyle = '#34325f';
@@ -47,9 +46,12 @@ const keypad: Painter = (pen, width, height) => {
 interface Stairwell extends Look {
   /** Whether the door at the back has a lock with a keypad. Then a receipt sticks out below it, and the cat waits on the mat. */
   isLocked?: boolean;
+  /** Whether one sees the stairs from their lower steps, as somebody does who sits there with others. */
+  fromSteps?: boolean;
 }
 
-export const stairwell = ({ dark = false, rain = false, isLocked = false }: Stairwell = {}): Setting => ({
+/** The landing of a floor: two flats, and the stairs to the next floor. */
+export const stairwell = ({ dark = false, rain = false, isLocked = false, fromSteps = false }: Stairwell = {}): Setting => ({
   solids: [
     room({
       size: [-2.9, 2.9, 0.3, 6.6, 3.4],
@@ -57,7 +59,7 @@ export const stairwell = ({ dark = false, rain = false, isLocked = false }: Stai
       walls: halfPainted('#b9a9bc', '#7a8f96'),
       ceiling: plaster('#8f86ac'),
     }),
-    put(steps(11, 1.5, wood('#a07a68', { board: 18 })), [1.6, 0, 3.5]),
+    put(steps(11, 2.06, wood('#a07a68', { board: 18 })), [1.88, 0, 3.5]),
     rail([0.82, 1, 3.3], [0.82, 2.7, 6.4], 0.035, '#8a4f4a'),
     ...Array.from({ length: 9 }, (_, i) => box([0.82, 0.1 + i * 0.2, 3.5 + i * 0.34], [0.03, 0.9, 0.03], solidPaint('#3b3766'))),
     put(door(0.98, { color: '#8f5a5a', high: 2.15 }), [-1.2, 0, 6.55]),
@@ -75,7 +77,9 @@ export const stairwell = ({ dark = false, rain = false, isLocked = false }: Stai
   ],
   lamps: [...(dark ? [] : [bulb([-0.6, 3, 3.6], '#ffc888', 5, { size: 0.3 })]), pane('back', [1.7, 2.6, 6.3], [0.9, 1], '#a9b2ff', 3)],
   air: { above: '#3c3870', below: '#33285c' },
-  eye: { at: [-0.2, 1.55, 0], turn: 2, lens: 800, middle: [780, 350] },
+  eye: fromSteps
+    ? { at: [1.8, 1.75, 2.9], lens: 900, middle: [960, 250] }
+    : { at: [-0.2, 1.55, 0], turn: 2, lens: 800, middle: [780, 350] },
 });
 
 const asleep: Painter = (pen, width, height) => {

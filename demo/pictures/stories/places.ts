@@ -109,6 +109,7 @@ const rows: Readonly<Record<string, Row>> = {
   ward_uncovered_dark: ['ward', { dark: true, asleep: 'uncovered' }, { lamp: 'lamp' }],
   stairwell: 'stairwell',
   stairwell_locked: ['stairwell', { isLocked: true }],
+  stairwell_steps: ['stairwell', { fromSteps: true }, { x: 300 }],
   bare_room: 'bareRoom',
   bare_room_cat: ['bareRoom', { has: 'cat' }],
   bare_room_chairs: ['bareRoom', { has: 'chairs' }],

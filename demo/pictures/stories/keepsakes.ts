@@ -268,6 +268,7 @@ const solid = (pen: Pen, image: Picture): void => pen.drawImage(image, -image.wi
 
 const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
   half_ticket: pen => largeHalf(pen, ['归月号', '二十三点零七分', '明天']),
+  half_ticket_today: pen => largeHalf(pen, ['归月号', '二十三点零七分', '今天']),
   half_ticket_2: pen => largeHalf(pen, ['归月号　回程', '二号舱', '明天']),
   half_ticket_4: pen => largeHalf(pen, ['归月号　回程', '四号舱', '明天'], -1),
   half_ticket_edge: pen => {

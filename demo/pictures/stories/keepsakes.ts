@@ -696,6 +696,59 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
       write(pen, '月丘·108', 0, 0, { size: 24, font: fonts.serifBold, color: '#ffffff' });
     });
   },
+  egg: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+      pen.fillStyle = roundGradient(pen, [-34, -44], 210, ['#fffaf2', '#f6dcc4', '#d8a88c', '#a87468']);
+      pen.fill(shape('M 0,-124 C 62,-124 96,-34 96,22 A 96,92 0 0 1 -96,22 C -96,-34 -62,-124 0,-124 Z'));
+    });
+  },
+  lunch_box: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+      pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#b8c0d8', '#f2f4fb', '#a4acc8', '#7c84a6']);
+      pen.fill(roundRect(-150, -30, 300, 120, 30));
+      pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#d0d6e8', '#ffffff', '#bcc4dc', '#949cbc']);
+      pen.fill(roundRect(-160, -72, 320, 62, 20));
+    });
+    inkLine(pen, '-154,-10 0,-8 154,-10', 3, faded('#4a4e72', 0.7), { start: 1, end: 1 });
+    for (const x of [-96, 74]) {
+      pen.fillStyle = gradient(pen, [x, -30], [x + 22, 26], ['#f2f4fb', '#8088aa']);
+      pen.fill(roundRect(x, -32, 22, 56, 6));
+    }
+  },
+  /** A piece of the plaster from 秦朔's arm, with what the heroine has written on its inner side. */
+  plaster: pen => {
+    turnedAt(pen, [0, 0], -5, () => {
+      paper(pen, shape('M -178,-84 L -120,-96 L 20,-88 L 172,-98 L 184,-20 L 174,88 L 40,80 L -90,94 L -184,82 L -176,10 Z'), [
+        '#ffffff',
+        '#f0eef4',
+        '#cfccdc',
+      ]);
+      write(pen, '二月初一别来', 0, -26, { size: 46, font: fonts.brush, color: pencil });
+      write(pen, '在家等着', -14, 36, { size: 46, font: fonts.brush, color: pencil });
+      pen.fillStyle = pencil;
+      pen.fill(crescent(96, 48, 9));
+    });
+  },
+  /** Two people have walked side by side through the snow. */
+  footprints: pen => {
+    const snow = shape(
+      'M -150,-168 C -80,-204 60,-196 132,-172 C 196,-150 200,-60 186,14 C 206,96 176,172 104,180 C 30,200 -74,200 -138,176 C -204,140 -190,60 -184,-6 C -206,-80 -196,-146 -150,-168 Z',
+    );
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      pen.fillStyle = gradient(pen, [-150, -180], [150, 180], ['#ffffff', '#eef1fc', '#cdd6f0']);
+      pen.fill(snow);
+    });
+    pen.fillStyle = gradient(pen, [0, -180], [0, 180], ['#8f9ac8', '#a8b2da']);
+    for (const [x, size] of [
+      [-78, 0.78],
+      [76, 1],
+    ] as const)
+      for (let step = 0; step < 4; step++) {
+        const [left, top] = [x + (step % 2 ? 22 : -22) * size, -130 + step * 86];
+        pen.fill(ellipse(left, top, 15 * size, 25 * size));
+        pen.fill(ellipse(left, top + 40 * size, 11 * size, 11 * size));
+      }
+  },
   lighthouse_bulb: pen => {
     glow(pen, [0, -40], 200, '#ffe2a0', 0.9);
     pen.fillStyle = roundGradient(pen, [-30, -76], 170, [faded('#ffffff', 0.95), faded('#fff0c8', 0.75), faded('#f0c080', 0.6)]);

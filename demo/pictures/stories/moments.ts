@@ -33,7 +33,7 @@ import { keepsake } from './keepsakes';
 import { lightOf, scene } from './scenes';
 
 const [width, height] = [1560, 720];
-const [lin, lu, gu] = heroes;
+const [lin, lu, gu, qin] = heroes;
 const [her] = heroines;
 
 interface Shown extends Posed {
@@ -72,6 +72,44 @@ const looking =
     } else behind(pen, at, 7);
     held(pen, name, [width / 2, 320], 620);
   };
+
+/** Draws the upper part of a boot over a trouser leg, with a strap. */
+function bootLeg(pen: Pen, x: number): void {
+  const leg = shape(`M ${x},282 L ${x + 106},282 L ${x + 98},452 Q ${x + 50},468 ${x + 6},452 Z`);
+  pen.fillStyle = gradient(pen, [x, 0], [x + 106, 0], ['#5b4a64', '#3a2e48', '#2a2138', '#8a6a58']);
+  pen.fill(leg);
+  pen.lineWidth = 2.4;
+  pen.strokeStyle = '#171226';
+  pen.stroke(leg);
+  inkLine(pen, `${x + 3},318 ${x + 52},326 ${x + 104},318`, 8, '#171226', { start: 1, end: 1 });
+  pen.fillStyle = '#c9a468';
+  pen.fill(roundRect(x + 66, 312, 18, 20, 4));
+}
+
+/** Draws what the heroine sees from below the bean curd stall: the pavement at night, and of whoever stops there only the legs. */
+function belowStall(pen: Pen, whoStops?: Person, inBoots = false): void {
+  const where = 'street_closed_night_clear';
+  pen.drawImage(outOfFocus(scene(where)!(), 2), 760, 440, 542, 250, 0, 0, width, height);
+  if (whoStops) {
+    pen.fillStyle = faded('#0f0d2c', 0.45);
+    pen.fill(ellipse(716, 496, 170, 18));
+    show(pen, where, whoStops, { x: 780, tall: 514, top: 1093, posture: 'standing' });
+    if (inBoots) for (const x of [561, 764]) bootLeg(pen, x);
+  }
+  const boards = ['#4a3350', '#2c2040', '#191430'];
+  for (const [x, wide] of [
+    [70, 74],
+    [1416, 74],
+  ] as const) {
+    pen.fillStyle = gradient(pen, [x, 0], [x + wide, 0], boards);
+    pen.fillRect(x, 0, wide, height);
+  }
+  shadowed(pen, { color: faded('#0b0a20', 0.8), blur: 30, down: 14 }, () => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, 190], boards.toReversed());
+    pen.fillRect(0, 0, width, 190);
+  });
+  for (const y of [64, 128]) inkLine(pen, `0,${y} 780,${y + 3} 1560,${y}`, 4, '#120e26', { start: 1, end: 1 });
+}
 
 /** Draws the singer as he hangs head down from the roof, outside the window of the agency. */
 function upsideDown(pen: Pen, mood: MoodName): void {
@@ -434,6 +472,9 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     behind(pen, 'clinic_night_clear', 6);
     show(pen, 'clinic_night_clear', gu, { x: width / 2, tall: 660, top: 30, posture: 'reaching', mood: 'smile' });
   },
+  below_stall: pen => belowStall(pen),
+  below_stall_shoes: pen => belowStall(pen, townspeople.laojuzhang),
+  below_stall_boots: pen => belowStall(pen, qin, true),
   green_scarf: looking('waiting_hall_night_fog', 'green_scarf'),
   paper_boat: looking('waiting_hall_night_fog', 'paper_boat'),
   moon_window: looking('first_aid_night_clear', 'moon_window'),

@@ -50,4 +50,5 @@ export const names = {
   quxiansheng: '屈先生',
   achan: '阿蝉',
   girl: '小女孩',
+  schoolgirl: '女孩',
 } as const;

@@ -316,4 +316,12 @@ export const townspeople = {
   quxiansheng: old.man({ hair: 'pepper', style: 'curls', wears: 'brownSuit', stance: handAtLapel, face: { beard: 'moustache' } }),
   achan: child({ hair: 'ink', style: 'ponytail', wears: 'autumnKnit', size: 0.74 }),
   girl: child({ hair: 'cocoa', style: 'bob', wears: 'caseCoat', size: 0.7 }),
+  schoolgirl: young.woman({
+    hair: 'ink',
+    style: 'partedBob',
+    wears: 'schoolUniform',
+    size: 0.92,
+    stance: handsFolded,
+    face: { browLift: 3 },
+  }),
 } satisfies Record<keyof typeof names, Person>;

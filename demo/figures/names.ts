@@ -51,4 +51,7 @@ export const names = {
   achan: '阿蝉',
   girl: '小女孩',
   schoolgirl: '女孩',
+  siji: '司机',
+  xinsiji: '新司机',
+  laoren: '老人',
 } as const;

@@ -324,4 +324,7 @@ export const townspeople = {
     stance: handsFolded,
     face: { browLift: 3 },
   }),
+  siji: grown.man({ hair: 'pepper', style: 'rough', wears: 'sprinkler', hat: 'peaked', stout: 1.1, stance: handsInPockets }),
+  xinsiji: young.man({ hair: 'honey', style: 'sideParting', wears: 'postUniform', size: 0.97, stance: handsFolded, face: { browLift: 5 } }),
+  laoren: old.man({ hair: 'silver', style: 'sideParting', wears: 'blueCoat', stance: handsFolded, face: { browLift: 4 } }),
 } satisfies Record<keyof typeof names, Person>;

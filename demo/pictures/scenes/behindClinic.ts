@@ -51,14 +51,13 @@ const clinicWindow = (open: boolean): Solid => {
   return together(window(width, height, { view: solidPaint('#eef4ff'), frame, bars: [1, 1], shines: 1.6 }), sash(-1), sash(1));
 };
 
-/** The steps between two houses. After the twelfth there is a wall, with a window of the clinic above it. */
+/** The steps between two houses, as somebody sees them who is almost at the top. After the twelfth there is a wall, with a window of the clinic above it. */
 export function backSteps({ dark = false, whole = false, open = false }: Steps = {}): Setting {
   const [end, top] = [first + 12 * tread, 12 * rise];
   const lit = !dark && !sun.up;
   return {
     solids: [
       flat([-30, 26, 40], [60, 0, 0], [0, -27, 0], { paint: sliverOfTown, plain: true }),
-      flat([-1.6, 0, first], [3.2, 0, 0], [0, 0, -3.2], tiles('#8d86aa', 40, { shift: true })),
       flat([-1.5, 9, 0.3], [0, 0, 13], [0, -9, 0], { paint: house('#8a6a80', { seed: 5, awake: 0.2, first: 3.4 }) }, 0.5),
       flat([1.5, 9, 13.3], [0, 0, -13], [0, -9, 0], { paint: house('#7c6488', { seed: 9, awake: 0.2, first: 3.4 }) }, 0.5),
       ...Array.from({ length: 12 }, (_, i) => step(i + 1)),
@@ -71,20 +70,20 @@ export function backSteps({ dark = false, whole = false, open = false }: Steps =
           ]
         : [
             flat([-1.5, 6.4, end], [3, 0, 0], [0, top - 6.4, 0], sewnWall),
-            put(clinicWindow(open), [0.35, top + 1.75, end - 0.02]),
+            put(clinicWindow(open), [0.35, top + 1.5, end - 0.02]),
             // Moonlight at the foot of the wall, as wide as a step.
             ...(lit ? [flat([-1.4, top + 0.17, end - 0.02], [2.8, 0, 0], [0, -0.16, 0], { paint: '#f4f2ff', shines: 1.4 })] : []),
           ]),
-      onWall(sconce(lit), 'left', [-1.48, 2.7, 4.4]),
+      onWall(sconce(lit), 'left', [-1.48, 3.3, 6.9]),
     ],
     lamps: [
-      ...(lit ? [bulb([-1.2, 2.7, 4.4], '#ffb868', 4, { halo: 0.7 })] : []),
+      ...(lit ? [bulb([-1.2, 3.3, 6.9], '#ffb868', 1.6, { halo: 0.7 })] : []),
       ...(lit && whole ? [bulb([0.9, top + 2.7, 10.4], '#ffb868', 6, { halo: 0.9 })] : []),
       bulb([0.3, top + 3.6, end - 1.6], '#dfe6ff', 5, { size: 0.8 }),
       bulb([0, 15, 2], '#b9c0ff', 90, { size: 2 }),
     ],
     air: { above: '#4a4688', below: '#3a3260', mist: ['#5a5296', 0.1] },
-    eye: { at: [0, 1.7, 0.2], lens: 800, middle: [780, 420] },
+    eye: { at: [0, 2.3, 4.8], lens: 800, middle: [780, 480] },
   };
 }
 

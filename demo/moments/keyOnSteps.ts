@@ -1,7 +1,7 @@
 /** The picture of the date 三天不许说话: the heroine in two scarves, with the key of the clinic in her hand, and 顾清晏 on the steps of a house. */
 import { newPen, withSavedPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { circle, ellipse, inkLine, polygon, roundRect } from '../draw/curves';
+import { circle, ellipse, inkLine, polygon } from '../draw/curves';
 import { bloom, grade, layer, outOfFocus } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
 import { cloth, cut } from '../figures/cloth';
@@ -16,14 +16,14 @@ import { corners } from './near';
 
 const [width, height] = [1560, 720];
 
-/** 顾清晏 looks at his watch. */
+/** 顾清晏 looks at his pocket watch. */
 const atHisWatch: Posture = {
   yaw: -20,
   pitch: 16,
   turn: -12,
   tilt: -4,
-  right: { elbow: [-168, 520], wrist: [-70, 590], hand: 'resting' },
-  left: { elbow: [180, 516], wrist: [44, 462], hand: 'fist', turn: [-158, 0, 0] },
+  right: { elbow: [-156, 520], wrist: [-86, 448], hand: 'cradling', holds: 'watch', near: 1.06 },
+  left: { elbow: [168, 520], wrist: [70, 590], hand: 'resting' },
 };
 
 const withKey: Posture = {
@@ -42,7 +42,6 @@ export function keyOnSteps(): Picture {
   lamplight(pen, 1010, 60, 300);
   stand(pen, heroes[2], {
     ...{ at: [800, -26], scale: 1.18, light: lightAt('street', 700), outfit: 'firstSnow', mood: 'shy', posture: atHisWatch },
-    more: watch,
   });
   stand(pen, heroines[0], {
     ...{ at: [420, -72], scale: 1.2, light: { ...lightAt('street', 300), side: 1 }, outfit: 'greenScarf', mood: 'shy', posture: withKey },
@@ -100,21 +99,6 @@ function secondScarf(pen: Pen): void {
     ],
   });
   pen.restore();
-}
-
-function watch(pen: Pen): void {
-  withSavedPen(pen, () => {
-    pen.translate(66, 472);
-    pen.rotate(0.4);
-    pen.fillStyle = '#5a3440';
-    pen.fill(roundRect(-9, -29, 18, 58, 5));
-    pen.fillStyle = gradient(pen, [-16, -16], [16, 16], ['#fff3d2', '#e0b870', '#a87a40']);
-    pen.fill(circle(0, 0, 18));
-    pen.fillStyle = '#fffaf0';
-    pen.fill(circle(0, 0, 13.5));
-    inkLine(pen, '0,0 0,-9', 2.4, '#2a2850', { start: 1, end: 1 });
-    inkLine(pen, '0,0 -2,-10', 1.8, '#2a2850', { start: 1, end: 1 });
-  });
 }
 
 /** A small golden key on the heroine's palm. */

@@ -1,4 +1,4 @@
-/** The picture of the date 今晚不管闲事: the heroine directs the street with 秦朔's whistle, and he carries both coats. */
+/** The picture of the date 今晚不管闲事: the heroine directs the street with 秦朔's whistle, and he carries her coat. */
 import { newPen, type Pen, type Picture } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { blob, circle, inkLine, roundRect } from '../draw/curves';
@@ -45,8 +45,8 @@ export function whistle(): Picture {
   ] as const)
     stand(pen, person, { at: [x, 210], scale: 0.32, light: lightAt('street', x), mood: 'surprised', posture: 'standing', yaw, halo: 10 });
   stand(pen, heroes[3], {
-    ...{ at: [300, 34], scale: 0.82, light: lightAt('street', 500), outfit: 'offDuty', mood: 'awkward', posture: carrying, halo: 20 },
-    more: coats,
+    ...{ at: [300, 34], scale: 0.82, light: lightAt('street', 500), outfit: 'blackLeather', mood: 'awkward', posture: carrying, halo: 20 },
+    more: coat,
   });
   stand(pen, heroines[0], {
     ...{ at: [700, -8], scale: 1.1, light: lightAt('street', 900), outfit: 'blouse', mood: 'determined', posture: directing },
@@ -58,9 +58,8 @@ export function whistle(): Picture {
   return pen.canvas;
 }
 
-/** Both coats in a bundle, with the arms that hold them. */
-function coats(pen: Pen): void {
-  const leather = { ...cloths.ink, base: '#3d3c5c' };
+/** The heroine's coat in a bundle, with the arms that hold it. */
+function coat(pen: Pen): void {
   cloth(
     pen,
     blob([
@@ -89,7 +88,7 @@ function coats(pen: Pen): void {
       '60,770 0,790 -70,776 -120,786',
       '-120,786 -110,660 -128,580 -124,520',
     ]),
-    leather,
+    cloths.sand,
     {
       from: 420,
       to: 800,
@@ -101,10 +100,10 @@ function coats(pen: Pen): void {
     },
   );
   // an empty sleeve
-  cloth(pen, blob(['-132,560 -96,548', '-96,548 -96,680 -112,800', '-112,800 -160,790', '-160,790 -150,660 -132,560']), leather, {
+  cloth(pen, blob(['-132,560 -96,548', '-96,548 -96,680 -112,800', '-112,800 -160,790', '-160,790 -150,660 -132,560']), cloths.sand, {
     ...{ from: 540, to: 820, folds: [['-112,580 -118,660 -130,770', 9, 0.55]] },
   });
-  for (const only of ['right', 'left'] as const) drawPosed(pen, heroes[3], { outfit: 'offDuty', posture: carrying, only });
+  for (const only of ['right', 'left'] as const) drawPosed(pen, heroes[3], { outfit: 'blackLeather', posture: carrying, only });
 }
 
 function whistleInMouth(pen: Pen): void {

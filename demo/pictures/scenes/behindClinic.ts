@@ -70,20 +70,20 @@ export function backSteps({ dark = false, whole = false, open = false }: Steps =
           ]
         : [
             flat([-1.5, 6.4, end], [3, 0, 0], [0, top - 6.4, 0], sewnWall),
-            put(clinicWindow(open), [0.35, top + 1.5, end - 0.02]),
+            put(clinicWindow(open), [0.35, top + 1.25, end - 0.02]),
             // Moonlight at the foot of the wall, as wide as a step.
             ...(lit ? [flat([-1.4, top + 0.17, end - 0.02], [2.8, 0, 0], [0, -0.16, 0], { paint: '#f4f2ff', shines: 1.4 })] : []),
           ]),
-      onWall(sconce(lit), 'left', [-1.48, 3.3, 6.9]),
+      onWall(sconce(lit), 'left', [-1.48, 2.95, 6.9]),
     ],
     lamps: [
-      ...(lit ? [bulb([-1.2, 3.3, 6.9], '#ffb868', 1.6, { halo: 0.7 })] : []),
+      ...(lit ? [bulb([-1.2, 2.95, 6.9], '#ffb868', 1.6, { halo: 0.7 })] : []),
       ...(lit && whole ? [bulb([0.9, top + 2.7, 10.4], '#ffb868', 6, { halo: 0.9 })] : []),
       bulb([0.3, top + 3.6, end - 1.6], '#dfe6ff', 5, { size: 0.8 }),
       bulb([0, 15, 2], '#b9c0ff', 90, { size: 2 }),
     ],
     air: { above: '#4a4688', below: '#3a3260', mist: ['#5a5296', 0.1] },
-    eye: { at: [0, 2.3, 4.8], lens: 800, middle: [780, 480] },
+    eye: { at: [0, 2.3, 4.8], lens: 800, middle: [780, 415] },
   };
 }
 

@@ -71,7 +71,7 @@ const computer = (): Solid =>
 
 interface Options extends Look {
   /** The cat's bowl. It is turned over unless this is given. */
-  bowlIs?: 'empty' | 'full';
+  bowlIs?: 'empty' | 'full' | 'away';
 }
 
 export function liveRoom({ dark = false, rain = false, bowlIs }: Options = {}): Setting {
@@ -92,7 +92,7 @@ export function liveRoom({ dark = false, rain = false, bowlIs }: Options = {}): 
       // The bench below the window, with the bowl, and the camera that looks at it.
       box([-0.1, 0, 5.2], [2.2, 0.78, 0.5], wood('#b98a70', { board: 40, upright: true })),
       box([-0.1, 0.78, 5.18], [2.3, 0.05, 0.6], { paint: wood('#d0a488'), gloss: 0.4 }),
-      put(bowlIs ? bowl(bowlIs === 'full') : washedBowl(), [0.1, 0.83, 5.1]),
+      ...(bowlIs === 'away' ? [] : [put(bowlIs ? bowl(bowlIs === 'full') : washedBowl(), [0.1, 0.83, 5.1])]),
       put(camera(), [-0.75, 0, 3.9], { turn: -24 }),
       put(ringLight(lit), [0.95, 0, 4.5]),
       // The sink on the left.

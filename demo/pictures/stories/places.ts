@@ -122,6 +122,7 @@ const rows: Readonly<Record<string, Row>> = {
   live_room: 'liveRoom',
   live_room_empty: ['liveRoom', { bowlIs: 'empty' }],
   live_room_fed: ['liveRoom', { bowlIs: 'full' }],
+  live_room_bowl_away: ['liveRoom', { bowlIs: 'away' }],
   attic: 'attic',
   attic_open: ['attic', { open: true }],
   hill_steps: 'hillSteps',

@@ -338,15 +338,18 @@ const curtained: Painter = (pen, width, height) => {
 interface HillSteps extends Look {
   /** Whether a pot stands on a small stool, left of the door. */
   hasPot?: boolean;
+  /** Whether one has climbed the steps, and stands before the door. */
+  atDoor?: boolean;
 }
 
 /** The stone steps up a hill, with a red door at their top. */
-export const hillSteps = ({ dark = false, hasPot = false }: HillSteps = {}): Setting => ({
+export const hillSteps = ({ dark = false, hasPot = false, atDoor = false }: HillSteps = {}): Setting => ({
   solids: [
     flat([-60, 46, 40], [120, 0, 0], [0, -60, 0], { paint: hillSky, plain: true }),
     flat([-40, 3.2, 13], [80, 0, 0], [0, -3.6, -10.4], plaster('#6f8f80'), 0.8),
     flat([-12, 0, 3.4], [24, 0, 0], [0, 0, -3.4], tiles('#8d86aa', 40, { shift: true })),
     put(steps(18, 3, tiles('#a49cc0', 60, { tall: 40, vary: 0.14 }), 0.15, 0.42), [0, 0, 3]),
+    box([0, 2.6, 10.72], [3, 0.1, 0.34], tiles('#a49cc0', 60)),
     // Garden walls along the steps.
     ...[-1, 1].flatMap(side =>
       [0, 1, 2, 3, 4].map(i =>
@@ -360,7 +363,10 @@ export const hillSteps = ({ dark = false, hasPot = false }: HillSteps = {}): Set
     box([0.95, 4.75, 10.7], [0.16, 0.26, 0.2], { paint: '#ffe2a8', ...(!dark && { shines: 3 }) }),
     ...(hasPot ? [box([-1.1, 2.7, 10.35], [0.62, 0.3, 0.34], wood('#8f6a4a')), put(pot(0.26, '#d8607a'), [-1.1, 3, 10.35])] : []),
   ],
-  lamps: [...(dark ? [] : [bulb([0.95, 4.7, 10.3], '#ffb868', 9, { halo: 0.9 })]), bulb([-6, 16, 2], '#b9c0ff', 110, { size: 2 })],
+  lamps: [
+    ...(dark ? [] : [bulb([0.95, 4.7, 10.3], '#ffb868', atDoor ? 4 : 9, { halo: 0.9 })]),
+    bulb([-6, 16, 2], '#b9c0ff', 110, { size: 2 }),
+  ],
   air: { above: '#5c5a9c', below: '#4a4480', mist: ['#6f6aa8', 0.1] },
-  eye: { at: [0, 1.6, 0], lens: 760, middle: [780, 430] },
+  eye: atDoor ? { at: [0, 4.2, 6], lens: 760, middle: [780, 330] } : { at: [0, 1.6, 0], lens: 760, middle: [780, 430] },
 });

@@ -126,6 +126,7 @@ const rows: Readonly<Record<string, Row>> = {
   attic: 'attic',
   attic_open: ['attic', { open: true }],
   hill_steps: 'hillSteps',
+  hill_door: ['hillSteps', { atDoor: true }],
   large_bed: 'largeBed',
   ceiling: 'bedroom',
   moon_hill: 'moonHill',

@@ -48,10 +48,18 @@ interface Stairwell extends Look {
   isLocked?: boolean;
   /** Whether one sees the stairs from their lower steps, as somebody does who sits there with others. */
   fromSteps?: boolean;
+  /** Whether the sky in the window is still red. */
+  isDusk?: boolean;
 }
 
 /** The landing of a floor: two flats, and the stairs to the next floor. */
-export const stairwell = ({ dark = false, rain = false, isLocked = false, fromSteps = false }: Stairwell = {}): Setting => ({
+export const stairwell = ({
+  dark = false,
+  rain = false,
+  isLocked = false,
+  fromSteps = false,
+  isDusk = false,
+}: Stairwell = {}): Setting => ({
   solids: [
     room({
       size: [-2.9, 2.9, 0.3, 6.6, 3.4],
@@ -72,7 +80,10 @@ export const stairwell = ({ dark = false, rain = false, isLocked = false, fromSt
           cutout([-1.3, 0.03, 6], 0.42, 0.5, waiting),
         ]
       : []),
-    put(window(0.95, 1.1, { view: nightWindow({ withMoon: !rain, rain, seed: 9 }), bars: [2, 2], frame: '#e0daf0' }), [1.7, 2.05, 6.55]),
+    put(
+      window(0.95, 1.1, { view: nightWindow({ withMoon: !rain && !isDusk, rain, dusk: isDusk, seed: 9 }), bars: [2, 2], frame: '#e0daf0' }),
+      [1.7, 2.05, 6.55],
+    ),
     put(ceilingLight(0.5, 0.3, !dark, '#ffe2b0'), [-0.6, 3.38, 3.6]),
   ],
   lamps: [...(dark ? [] : [bulb([-0.6, 3, 3.6], '#ffc888', 5, { size: 0.3 })]), pane('back', [1.7, 2.6, 6.3], [0.9, 1], '#a9b2ff', 3)],

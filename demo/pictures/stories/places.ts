@@ -146,6 +146,7 @@ export const atHour: { readonly [Name in Place]?: Readonly<Record<string, Option
   hillSteps: { day: { hasPot: true } },
   shipCabin: { dawn: { dawn: true } },
   shipCorridor: { dawn: { dawn: true } },
+  stairwell: { dusk: { isDusk: true } },
   tramSeats: { night: { isEarly: true } },
   waitingHall: { dawn: { dark: true } },
 };

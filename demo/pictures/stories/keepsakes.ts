@@ -363,7 +363,15 @@ const keepsakes: Readonly<Record<string, (pen: Pen) => void>> = {
         pen.stroke();
       }
   },
+  /** The window of the watchmaker's shop. */
   stopped_clocks: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 14, down: 7 }, () => {
+      pen.fillStyle = gradient(pen, [-200, -200], [200, 200], ['#d8a878', '#a87850', '#c9986a']);
+      pen.fill(roundRect(-202, -202, 404, 404, 16));
+    });
+    pen.fillStyle = gradient(pen, [0, -186], [0, 186], ['#3b3f78', '#56559a', '#8a6f9c']);
+    pen.fill(roundRect(-186, -186, 372, 372, 8));
+    pen.scale(0.88, 0.88);
     for (const [x, y, radius, time] of [
       [-128, -96, 72, [10, 9]],
       [36, -112, 56, [4, 41]],

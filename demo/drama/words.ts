@@ -64,6 +64,7 @@ export const gestures: Readonly<Record<string, string>> = {
   靠着: 'leaning',
   背影: 'fromBehind',
   干活: 'workingFromBehind',
+  刮脸: 'shaving',
   侧脸: 'lookingBack',
   回头: 'lookingBack',
   垂头: 'clasped',

@@ -105,6 +105,7 @@ const expressions: Record<string, MoodName> = {
   mianju: 'smile',
   nanguo: 'sad',
   pibei: 'tired',
+  ditou: 'downcast',
   shengqi: 'angry',
   weiqu: 'wronged',
   wunai: 'helpless',

@@ -117,6 +117,8 @@ const bearings = {
   nanguo: act('sad', { joints: hanging }),
   shengqi: act('angry', { joints: { head: { turn: always(1) }, features: { y: always(1) } } }),
   haixiu: act('shy', { joints: { head: { turn: always(3), y: always(1.5) } } }),
+  ditou: act('downcast', { joints: hanging }),
+  pibei: act('tired', { joints: hanging }),
   jingya: act('surprised', { joints: { head: { y: always(-2) } } }),
   xianqi: act('annoyed', { joints: { head: { turn: always(2) } } }),
 };

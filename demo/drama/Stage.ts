@@ -156,7 +156,7 @@ export class Stage {
     this.slots[at] = hero;
     const role = look(hero, manner, this.worn.get(hero));
     // A role that comes in without a word keeps the lips still.
-    if (!speaks) role.roleImg = role.roleImg!.replace(',talk_1', ',talk_2');
+    if (!speaks) role.roleImg = role.roleImg!.replace(',idle', ',silent');
     return { ...role, rolePos: at, ...size, ...(this.seated.has(hero) && lowered(role)), roleShowArray: this.shown };
   }
 

@@ -12,7 +12,7 @@ interface Mood {
 const mood = (motion: string, face: string, hers: string): Mood => ({ motion, face, hers });
 
 export const moods: Readonly<Record<string, Mood>> = {
-  平静: mood('talk_1', 'calm', 'zhengchang'),
+  平静: mood('idle', 'calm', 'zhengchang'),
   微笑: mood('weixiao', 'smile', 'kaixin'),
   开心: mood('kaixin', 'happy', 'kaixin'),
   大笑: mood('daxiao', 'happy', 'kaixin'),
@@ -20,9 +20,9 @@ export const moods: Readonly<Record<string, Mood>> = {
   俏皮: mood('weixiao', 'cheeky', 'choupi'),
   惊喜: mood('jingya', 'delighted', 'jingxi'),
   惊讶: mood('jingya', 'surprised', 'jingya'),
-  疑惑: mood('talk_1', 'puzzled', 'yihuo'),
+  疑惑: mood('idle', 'puzzled', 'yihuo'),
   思考: mood('idle', 'thinking', 'sikao'),
-  坚定: mood('talk_1', 'determined', 'jianding'),
+  坚定: mood('idle', 'determined', 'jianding'),
   尴尬: mood('haixiu', 'awkward', 'ganga'),
   害羞: mood('haixiu', 'shy', 'haixiu'),
   低头: mood('ditou', 'downcast', 'ditou'),

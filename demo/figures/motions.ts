@@ -127,6 +127,8 @@ export const motions = {
   /** The person listens. This motion is the first one, as unknown motions fall back to it. */
   talk_2: act('calm', { mouth: { 0: 'faint' } }),
   talk_1: act('calm', { mouth: speaking, joints: nodding }),
+  /** The person keeps the lips still whoever speaks. */
+  silent: act('calm'),
   ...bearings,
   ...Object.fromEntries(Object.entries(bearings).map(([name, motion]) => [`${name}_talk`, talking(motion)])),
   mianju_2: act('calm', { masked: true }),

@@ -81,9 +81,9 @@ test('a hero wears what the story says to the end of the section, and enters wit
 林知远：好。`;
   expect(scriptOf(story).drama['drama']!.flatMap(({ roleImg }) => roleImg ?? [])).toEqual([
     'role_qin2_cup_smile',
-    'sp_nanzhu_skin_4_2,talk_1',
+    'sp_nanzhu_skin_4_2,idle',
     'role_qin2_handOnHip_calm',
-    'sp_tesvaro_maoer,talk_1',
+    'sp_tesvaro_maoer,idle',
   ]);
   expect(Object.values(previewsOf(readScreenplay('test.md', story)))).toEqual([expect.objectContaining({ who: [['qin2', 'calm']] })]);
 });

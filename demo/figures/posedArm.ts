@@ -38,7 +38,7 @@ export function drawPosedArm(
   { sleeve }: Outfit,
   arm: Arm,
   side: Side,
-  part: 'whole' | 'forearm' = 'whole',
+  part: 'whole' | 'forearm' | 'hand' = 'whole',
 ): void {
   const { pen, body } = cut;
   const { girth, hand } = armSizes[body];
@@ -52,7 +52,7 @@ export function drawPosedArm(
   const { near = 1 } = arm;
   const reach = { shoulder, elbow, wrist, near };
   const look = { sleeve, skin: face.skin, girth, woman: body === 'woman' };
-  drawArm(pen, reach, look, part);
+  if (part !== 'hand') drawArm(pen, reach, look, part);
   withSavedPen(pen, () => {
     pen.translate(...wrist);
     pen.rotate(along);
@@ -73,7 +73,7 @@ export function drawPosedArm(
     });
   });
   // A hand that points to the viewer covers its cuff.
-  if (near < 1.3) drawCuffs(pen, reach, look);
+  if (near < 1.3 && part !== 'hand') drawCuffs(pen, reach, look);
 }
 
 /** Draws the edge of a pocket across the hand and returns the area above it. The pen stands at the wrist, the fingers point down. */

@@ -153,7 +153,7 @@ function stepsOf({ id, file, title }: Section, lines: Line[], name: string): Dra
     else if (storyBoardEx) Object.assign(line, { scenePic: `cg_${storyBoardEx.replace(/^3,thing_|_aside$/g, '')}`, roleShowArray: [] });
     if (line.scenePic?.startsWith('wakeupscene_ceiling')) return [{ ...without(line, ['dialogFrameAnim']), ...waking }];
     if (line.action === 'PIVOT_SCALE') return [without(line, ['action', 'actionPivotX', 'actionPivotY', 'actionValue', 'actionTime'])];
-    // Shakes the picture when the heroine falls from the ceiling into the room.
+    // Shakes the picture when the room, which falls with the heroine in it, arrives.
     return line.scenePic === room ? [{ ...silent, action: 'SHAKE_BG' }, without(line, ['scenePic', 'scenePicEff'])] : [line];
   });
 }

@@ -49,7 +49,6 @@ const [width, height] = [226, 420];
 
 /** A posture with one hand in front, which holds an object. */
 const showing: Posture = { ...postures.cup, pitch: 5, left: { elbow: [164, 520], wrist: [74, 470], hand: 'holding', near: 1.08 } };
-const atTheEar: Posture = { ...postures.cup, tilt: -4, left: { elbow: [204, 420], wrist: [112, 236], hand: 'holding', layer: 'over' } };
 
 const stands =
   (thing: Thing, x: number, y: number, size = 1) =>
@@ -152,7 +151,7 @@ const stories: Readonly<Record<string, Story>> = {
   '1_2': {
     place: 'room',
     view: 0.6,
-    people: [{ person: baiayi, x: 86, mood: 'puzzled', posture: atTheEar, holds: ['receiver', [-6, -26], 0.8] }],
+    people: [{ person: baiayi, x: 86, mood: 'puzzled', posture: 'telephone' }],
     before: pen => {
       ledge(pen, '#7a5a94');
       inkLine(pen, '132,184 150,200 174,212 186,240 180,266 158,288', 3.6, '#6a2440', { start: 1, end: 1 });

@@ -1,7 +1,7 @@
 /** The objects on the cards of the cases, each about 110 points wide and centred at 0,0. */
 import { withSavedPen, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { circle, ellipse, inkLine, polygon, ribbon, roundRect, shape } from '../draw/curves';
+import { circle, ellipse, inkLine, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { gradient, type Stop } from '../draw/light';
 import { write } from '../pictures/recipes/letters';
@@ -42,16 +42,6 @@ export const caseThings = {
     for (let i = 0; i < 9; i++) pen.fill(circle(14.5 * Math.cos(i * 0.62 - 0.6), 32 + 14.5 * Math.sin(i * 0.62 - 0.6), 2.6));
     body(pen, circle(0, 32, 7), ['#ffc0b4', '#d84a58'], redLine);
   },
-  receiver: pen =>
-    tilted(pen, 1.35, () => {
-      body(
-        pen,
-        ribbon('-30,6 -14,-6 14,-6 30,6', () => 6),
-        red,
-        redLine,
-      );
-      for (const x of [-31, 31]) body(pen, roundRect(x - 10, 0, 20, 15, 6), red, redLine);
-    }),
   /** A fish wrapped in a page of a book. */
   fishOnAPage: pen =>
     tilted(pen, -0.14, () => {

@@ -102,7 +102,7 @@ export class Script {
 
   /** Adds a step that only leads to another branch. */
   private route(item: DramaItem): void {
-    if (Object.keys(this.next).some(field => field !== 'scenePic')) this.pause();
+    if (Object.keys(this.next).some(field => field !== 'scenePic')) this.pause(passes);
     this.branch.push(item);
   }
 

@@ -23,6 +23,8 @@ interface Options {
   voiceOf?: (speech: Speech) => DramaItem;
   /** Options of branch stories that a later line asks about. The server itself remembers only options of the main story. */
   remembered?: ReadonlySet<string>;
+  /** The music until the story names another one. */
+  music?: string | undefined;
 }
 
 const jump = (branch: string): DramaItem => ({ nextDrama: `${branch},${branch}` });
@@ -74,6 +76,7 @@ export class Script {
         return branch.key ? other.question.some(({ key }) => key === branch.key) : end.to === 'branch' && end.branch === branch;
       });
       this.open(names.get(branch)!, ...before.flatMap(other => after.get(other) ?? []));
+      if (branch === branches[0] && options.music) this.next.music = options.music;
       if (branch.key) this.remember(branch.key);
       this.play(branch.lines);
       const end = ends.get(branch)!;
@@ -276,6 +279,7 @@ export class Script {
     this.showScene(place === 'black' ? place : `scene_${place}_${hour}_${weather}`);
     const cut = rest.find(word => word in transitions);
     if (cut) Object.assign(this.next, transitions[cut]);
+    if (place !== 'black') this.letItRain(weather === 'rain');
     this.changeWeather(places.get(place!)?.isOutdoors ? { rain: '雨', fog: '雾' }[weather] : undefined);
   }
 
@@ -289,6 +293,14 @@ export class Script {
     this.now.prop = undefined;
   }
 
+  /** Rain is heard in each place where it is seen. */
+  private letItRain(rains: boolean): void {
+    if (rains === this.now.loops.includes('rain')) return;
+    if (rains) return this.sound('rain', true);
+    this.now.loops = this.now.loops.filter(id => id !== 'rain');
+    this.next.stopSounds = [...(this.next.stopSounds ?? []), 'rain'];
+  }
+
   private changeWeather(weather: string | undefined): void {
     if (weather === this.now.weather) return;
     if (this.now.weather) this.weatherSteps.push(weatherEffects[this.now.weather]![1]);
@@ -297,6 +309,7 @@ export class Script {
   }
 
   private sound(id: string, endless: boolean): void {
+    if (endless && this.now.loops.includes(id)) return;
     const { sounds = [], soundDelayTimes = [], soundTimes = [] } = this.next;
     Object.assign(this.next, {
       sounds: [...sounds, id],

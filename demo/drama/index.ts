@@ -92,7 +92,8 @@ function addMonologue(section: Section): void {
 function addDrama(section: Section): void {
   const { id, file, branches } = section;
   const kind = id.split('_')[0]!;
-  const { drama, correct, faults } = new Script(section, { remembered, voiceOf: voiceOf(id) });
+  const hero = /^(?:branch|fuyue)_(\d)/.exec(id)?.[1];
+  const { drama, correct, faults } = new Script(section, { remembered, voiceOf: voiceOf(id), music: hero && `hero_${hero}` });
   errors.push(...faults);
   dramas.push({ id, path: `${folders[kind] ?? 'main'}/${id}.json`, branches: drama, file });
   Object.assign(texts, section.texts);

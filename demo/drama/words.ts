@@ -18,11 +18,11 @@ export const moods: Readonly<Record<string, Mood>> = {
   大笑: mood('daxiao', 'happy', 'kaixin'),
   得意: mood('kaixin', 'proud', 'deyi'),
   俏皮: mood('weixiao', 'cheeky', 'choupi'),
-  惊喜: mood('jingya', 'delighted', 'jingxi'),
+  惊喜: mood('jingxi', 'delighted', 'jingxi'),
   惊讶: mood('jingya', 'surprised', 'jingya'),
-  疑惑: mood('idle', 'puzzled', 'yihuo'),
-  思考: mood('idle', 'thinking', 'sikao'),
-  坚定: mood('idle', 'determined', 'jianding'),
+  疑惑: mood('yihuo', 'puzzled', 'yihuo'),
+  思考: mood('sikao', 'thinking', 'sikao'),
+  坚定: mood('jianding', 'determined', 'jianding'),
   尴尬: mood('haixiu', 'awkward', 'ganga'),
   害羞: mood('haixiu', 'shy', 'haixiu'),
   低头: mood('ditou', 'downcast', 'ditou'),
@@ -33,7 +33,7 @@ export const moods: Readonly<Record<string, Mood>> = {
   难过: mood('nanguo', 'sad', 'nanguo'),
   委屈: mood('nanguo', 'wronged', 'weiqu'),
   疲惫: mood('pibei', 'tired', 'pibei'),
-  害怕: mood('jingya', 'scared', 'haipa'),
+  害怕: mood('haipa', 'scared', 'haipa'),
 };
 
 /** Gestures, with the posture of a still figure (../figures/postures.ts). */

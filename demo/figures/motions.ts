@@ -120,6 +120,11 @@ const bearings = {
   ditou: act('downcast', { joints: hanging }),
   pibei: act('tired', { joints: hanging }),
   jingya: act('surprised', { joints: { head: { y: always(-2) } } }),
+  jingxi: act('delighted', { joints: { head: { y: always(-2) } } }),
+  haipa: act('scared', { joints: { head: { y: always(-1) } } }),
+  yihuo: act('puzzled', { joints: { head: { turn: always(3) } } }),
+  sikao: act('thinking'),
+  jianding: act('determined'),
   xianqi: act('annoyed', { joints: { head: { turn: always(2) } } }),
 };
 

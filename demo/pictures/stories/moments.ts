@@ -318,6 +318,39 @@ function recorder(pen: Pen): void {
   }
 }
 
+/** Two fingers of the physician feel the pulse at an old man's wrist. */
+function twoFingers(pen: Pen, where: string): void {
+  behind(pen, where, 12);
+  pen.fillStyle = gradient(pen, [0, 0], [0, height], [faded('#2a2658', 0.25), faded('#14122e', 0.55)]);
+  pen.fillRect(0, 0, width, height);
+  glow(pen, [1120, 200], 520, '#ffd9a0', 0.35);
+  withSavedPen(pen, () => {
+    pen.translate(820, 330);
+    pen.rotate(-Math.PI / 2 + 0.16);
+    pen.scale(2.3, 2.3);
+    drawHandAbove(pen, handPoses.resting, townspeople.cenbo.face.skin, 0.96);
+    sleeve(pen, cloths.cream, cloths.cream, 0.9);
+  });
+  withSavedPen(pen, () => {
+    pen.translate(560, 560);
+    pen.rotate(0.86);
+    pen.scale(-2.2, 2.2);
+    drawHandAbove(pen, feeling, gu.face.skin, 0.9);
+    sleeve(pen, cloths.night, cloths.night, 0.8);
+  });
+}
+
+/** The index and the middle finger lie on a wrist, the others are bent. */
+const feeling = {
+  thumb: { line: '-10,-10 -40,-34 -58,-62 -62,-90', width: 16.5, nail: true },
+  fingers: [
+    { line: '36,-58 44,-84 42,-100 34,-108', width: 11 },
+    { line: '17,-64 22,-104 20,-122 12,-132', width: 12.2 },
+    { line: '-6,-66 -8,-128 -8,-166 -12,-194', width: 12.6, nail: true },
+    { line: '-28,-62 -34,-120 -36,-154 -40,-178', width: 12.4, nail: true },
+  ],
+} as const;
+
 const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   ticket_lamp: pen => {
     behind(pen, 'office_night_clear', 9);
@@ -368,6 +401,8 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     );
     thermometer(pen, 250, 420, -0.5);
   },
+  two_fingers: pen => twoFingers(pen, 'street_last_lamp_night_clear'),
+  two_fingers_dawn: pen => twoFingers(pen, 'street_last_lamp_dawn_clear'),
   collar: pen => {
     behind(pen, 'ticket_booth_dawn_fog', 9);
     glow(pen, [840, 330], 620, '#fff0d8', 0.5);

@@ -88,9 +88,28 @@ export const alternativesTo = (id: string): string[] => allAnswers().filter(othe
 /** The sign of an answer, as in `questions`. */
 export const signOf = (id: string): string | undefined => answers.get(id);
 
+/** Questions that only one answer leads to, though their ids don't begin with that answer. */
+const behind: Readonly<Record<string, string>> = {
+  '1001003': '10010021',
+  '1001004': '10010031',
+  '2001001002': '20010010012',
+  '9001001001001001002': '90010010010010010011',
+  '10001001001002': '100010010010011',
+};
+
+/** The answer that leads to the question of another answer. If it is the section, the question comes up for everybody. */
+const answerBefore = (id: string): string => behind[id.slice(0, -1)] ?? id.slice(0, -2);
+
+/** Leaves an answer, and all answers that were given because of it. */
+function leave(choices: Player['choices'], id: string): void {
+  if (choices[id] !== 'taken') return;
+  choices[id] = 'left';
+  for (const other of Object.keys(choices)) if (answerBefore(other) === id) leave(choices, other);
+}
+
 /** Chooses an answer in place of the others to the same question. */
 export function chooseAnswer({ choices }: Player, id: string): void {
-  for (const other of alternativesTo(id)) if (choices[other] === 'taken') choices[other] = 'left';
+  for (const other of alternativesTo(id)) if (other !== id) leave(choices, other);
   choices[id] = 'taken';
 }
 

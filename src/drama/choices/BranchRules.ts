@@ -35,7 +35,7 @@ export class BranchRules extends DramaPart {
     if (isPlot) PlotQuery.plot_queryPlot(chapterRead || -1, {}, false);
     const steps = Object.values(DramaQuery.Instance.GetDramaDatas(this.chapter.dramaIndex) ?? {}).flat();
     const needed = steps.map(step => chapterAsked(step, this.stored));
-    const trees = new Set(needed.filter(tree => !UserPlotData.userTreeMapData[tree]));
+    const trees = new Set(needed);
     if (isPlot && poltRead === POLTID.MAIN) trees.add(smallChapterRead);
     for (const tree of trees) if (tree) PlotQuery.queryTreePlot(tree);
   }

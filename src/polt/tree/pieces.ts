@@ -59,7 +59,7 @@ export const upright = ({ x, y }: Place, toY: number, name?: string): Picture =>
 });
 
 /** A bend that fills the rectangle between its two ends. Its picture leads up from the lower left, then to the right. */
-function bend(rotation: 0 | 90 | 180 | 270, from: Place, to: Place, name?: string): Picture {
+function bend(rotation: 0 | 90 | 180 | 270, from: Place, to: Place, name?: string, _over = 0): Picture {
   const [width, height] = [to.x - from.x, Math.abs(to.y - from.y) + 2 * INSET];
   const centre = { x: from.x + width / 2, y: (from.y + to.y) / 2 };
   return { ...picture('bend', centre, rotation % 180 ? [height, width] : [width, height], name), ...middle, rotation };
@@ -76,7 +76,9 @@ export function toAnswer(question: Place, height: number, name: string): { piece
 export function fromAnswer(end: Place, to: Place, name?: string): Picture {
   if (isLevel(end, to)) return level(end, to.x, name);
   if (end.x === to.x) return upright(end, to.y, name);
-  return bend(end.y < to.y ? 90 : 180, end, { x: to.x + INSET, y: to.y }, name);
+  // The picture ends at the middle of the line that leads on.
+  const over = end.y < to.y ? INSET - 2 : 2 - INSET;
+  return bend(end.y < to.y ? 90 : 180, end, { x: to.x + INSET, y: to.y - over }, name, over);
 }
 
 export const point = ({ x, y }: Place, name?: string): Picture => picture('point', { x: x - 17, y: y - 17 }, [34, 34], name);

@@ -22,6 +22,7 @@ import { UIUtil } from '../core/screens/UIUtil';
 import { session } from '../core/session';
 import type { Figure } from '../core/figures/Skeletons';
 import { clock } from '../engine/Clock';
+import type { FileItem } from '../engine/Loader';
 import { Particles, type ParticleSetting } from '../engine/Particles';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
@@ -29,6 +30,7 @@ import { PhoneLoading } from '../phone/PhoneLoading';
 import { entriesOf } from './entries';
 import type { MoodBand } from './HeroRules';
 import { catFiles, drawCardFiles } from './preloads';
+import { roomPicture } from './prepareRoom';
 import { RoomHero, type Entrance } from './RoomHero';
 import { RoomMenus } from './RoomMenus';
 import { RoomNews } from './RoomNews';
@@ -70,6 +72,10 @@ export class MainRoom extends MainRoomUI {
   }
 
   // Opening and closing
+
+  override get files(): readonly (string | FileItem)[] {
+    return [...super.files, roomPicture()];
+  }
 
   /** Opens the room, unless it is open already. */
   init(): void {

@@ -9,7 +9,8 @@ import { HelpID } from '../../core/ids/HelpID';
 import { cover } from '../../core/screens/cover';
 import { FormEntityMap } from '../../core/screens/FormEntityMap';
 import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
-import { openForm } from '../../core/screens/openForm';
+import { formOf } from '../../core/screens/FormRouter';
+import { openForm, openWhenLoaded } from '../../core/screens/openForm';
 import { UIUtil } from '../../core/screens/UIUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import { NetDao } from '../../net/NetDao';
@@ -98,6 +99,10 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
   }
 
   private closeLayerHandle(): void {
+    openWhenLoaded(formOf(FormID.MAINR_ROOM).screenOf!(), () => this.backToRoom());
+  }
+
+  private backToRoom(): void {
     openForm(FormID.MAINR_ROOM);
     const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
     if (room?.displayed) {

@@ -8,7 +8,8 @@ import { EventName } from '../../core/ids/EventName';
 import { FormID } from '../../core/ids/FormID';
 import { HelpID } from '../../core/ids/HelpID';
 import { StarPeriodType } from '../../core/ids/StarPeriodType';
-import { openForm } from '../../core/screens/openForm';
+import { formOf } from '../../core/screens/FormRouter';
+import { openForm, openWhenLoaded } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import { loader } from '../../engine/Loader';
@@ -169,6 +170,10 @@ export class PlotMainChapter extends plot_main_chapterUI {
   }
 
   private closeLayerHandle(): void {
+    openWhenLoaded(formOf(FormID.PLOTENTRANCEMAIN).screenOf!(), () => this.backToEntrance());
+  }
+
+  private backToEntrance(): void {
     this.exitForm();
     openForm(FormID.PLOTENTRANCEMAIN);
     for (const guide of [HelpID.draw_card_ex, HelpID.new_weituo, HelpID.new_branch_polt]) Help.Instance.nextStep(guide);

@@ -22,11 +22,12 @@ async function respond(server: GameServer, request: IncomingMessage, response: S
   const connection = connectionOf(request, response);
   const text = method === 'POST' ? await body(request) : query;
   await nextEventLoopTurn(); // lets a busy server notice clients that have hung up
-  const { cookies, changes } = cookiesOf(request);
+  const { cookies, changes, receipts } = cookiesOf(request);
   const answer = path.startsWith('platform/') // from the stand-in phone; a real phone has its own platform
     ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text) ?? null)
     : await server.send({ path, method, text, sign: String(headers['sign'] ?? ''), cookies }, connection);
   response.setHeader('set-cookie', changes());
+  response.setHeader('receipt', receipts());
   response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8', 'cache-control': 'no-store' }).end(answer);
 }
 

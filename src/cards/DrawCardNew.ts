@@ -155,7 +155,8 @@ export class DrawCardNew extends draw_card_newUI {
   /** Gets the id of the next draw from the server. */
   private initDrawCard(known?: () => void): void {
     const success = ({ taskId, getSRCount, isGetTenDrawDiscount, showThirtyDrawSSR }: DrawTaskDTO) => {
-      this.m_sTaskId = taskId;
+      // A draw whose answer was lost is shown first, also when the player has left the screen meanwhile.
+      this.m_sTaskId = unanswered('lotteryDrawNew', { personId: this.m_draw_card_personId })?.taskId ?? taskId;
       if (getSRCount) this.lbl_sr_count.text = `${getSRCount}`;
       this.fist_8.visible = isGetTenDrawDiscount;
       this.img_get_ssr.visible = showThirtyDrawSSR;

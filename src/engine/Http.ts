@@ -24,7 +24,11 @@ export type Transport = (request: HttpRequest, signal: AbortSignal) => Promise<s
 const overNetwork: Transport = async ({ url, method, body = '', headers = {} }, signal) => {
   const answer = await fetch(url, { method, headers, signal, body: method === 'GET' ? null : body, cache: 'no-store' });
   if (!answer.ok) throw new Error(`${answer.status} ${answer.statusText}`.trim());
-  return answer.text();
+  const text = await answer.text();
+  // Only now has the whole answer arrived, and the server may forget it.
+  const receipt = answer.headers.get('receipt');
+  if (receipt) document.cookie = `${receipt}=; Max-Age=3600; Path=/; SameSite=Strict`;
+  return text;
 };
 
 class Http {

@@ -2,6 +2,8 @@ import { files } from '../engine/files';
 
 /** Milliseconds without any data after which the download of a script is given up. */
 const SILENCE = 10_000;
+/** Milliseconds after which code that has not arrived counts as lost. */
+const STUCK = 20_000;
 /** Milliseconds until a failed download is tried again. */
 const PAUSE = 3000;
 /** When the code still fails after so many reloads in a row, the connection is not the reason. */
@@ -10,12 +12,16 @@ const MOST_RELOADS = 2;
 /** Loads a part of the game's code. After a failure it waits until the server can be reached, and tries once more. */
 export async function loadCode<Code>(load: () => Promise<Code>): Promise<Code> {
   try {
-    return await load();
+    return await unlessStuck(load());
   } catch {
     await files.waitForServer();
-    return load();
+    return unlessStuck(load());
   }
 }
+
+/** A browser reports no error when a download gets stuck. */
+const unlessStuck = <Code>(code: Promise<Code>): Promise<Code> =>
+  Promise.race([code, new Promise<never>((_, fail) => void setTimeout(fail, STUCK, new Error('the code does not arrive')))]);
 
 /** Downloads a script without the browser's cache, and tries until it succeeds. It uses the browser's timers, as the game's clocks stand still until the stage has started. */
 async function fetchAnew(address: string): Promise<void> {

@@ -24,12 +24,14 @@ import { NetDao } from '../net/NetDao';
 import { unanswered } from '../net/unanswered';
 import { UserDataReload } from '../net/UserDataReload';
 import { DrawCardShowOneCard, LIGHTS } from './DrawCardShowOneCard';
-import { DrawnCards } from './DrawnCards';
+import { DrawnCards, TURN_SOUND } from './DrawnCards';
 import { releaseGlows } from './glow';
 import { draw_card_newUI } from './ui/draw_card_newUI';
 
 const folder = 'chuyouNew/heroFoster/draw_card_new';
 const START = 'res/spine/form/draw_card/draw_card_start.sk';
+const DRAW_SOUND = 'res/sound/draw_card/chouka.wav';
+const SWITCH_SOUND = 'res/sound/draw_card/qiehuan.wav';
 /** The card pools: 0 for all heroes, the others for one hero each. */
 const POOLS = [0, 1, 2, 3, 4];
 const TICKET = { type: GoodsType.DRAW_MATERIAL, id: 530001 };
@@ -67,7 +69,7 @@ export class DrawCardNew extends draw_card_newUI {
   }
 
   override get files(): readonly (string | FileItem)[] {
-    return [...super.files, ...DrawCardShowOneCard.Instance.files, ...filesOf(LIGHTS), ...filesOf(START)];
+    return [...super.files, ...DrawCardShowOneCard.Instance.files, ...filesOf(LIGHTS), ...filesOf(START), DRAW_SOUND, SWITCH_SOUND, TURN_SOUND];
   }
 
   init(): void {
@@ -145,7 +147,7 @@ export class DrawCardNew extends draw_card_newUI {
     if (!this.btn_close.visible) return; // a draw is under way
     this.showPool((this.m_draw_card_personId + step + POOLS.length) % POOLS.length);
     this.initDrawCard();
-    this.getStarDrawEff('qiehuan', 'res/sound/draw_card/qiehuan.wav');
+    this.getStarDrawEff('qiehuan', SWITCH_SOUND);
   }
 
   private rateClickHandle(): void {
@@ -196,7 +198,7 @@ export class DrawCardNew extends draw_card_newUI {
     const { quickDrawElementDTOList: cards, addGoodFeelNum, personId, goodFeelUpgrade, mentalUpgrade } = answer;
     const [first] = cards;
     if (first && cards.length === 1) {
-      this.getStarDrawEff('draw_card_start', 'res/sound/draw_card/chouka.wav');
+      this.getStarDrawEff('draw_card_start', DRAW_SOUND);
       clock.once(2000, this, this.showBackdrop);
       DrawCardShowOneCard.Instance.init(first, false, this.box_show_one_card);
     } else this.autoResertCard(cards);
@@ -211,7 +213,7 @@ export class DrawCardNew extends draw_card_newUI {
   }
 
   private autoResertCard(cards: DrawDTO['quickDrawElementDTOList']): void {
-    this.getStarDrawEff('draw_card_start', 'res/sound/draw_card/chouka.wav');
+    this.getStarDrawEff('draw_card_start', DRAW_SOUND);
     this.cards.setCards(cards);
     clock.once(2000, this, () => {
       this.showBackdrop();

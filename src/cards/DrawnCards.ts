@@ -133,7 +133,12 @@ export class DrawnCards {
     glowOf(slot.ani_card, 'face', cardQuality);
     glowOf(slot.ani_card_bg, 'back', 0);
     this.view.btn_show_all.visible = !this.areAllTurned;
-    if (!isRare(cardQuality)) sound.playEffect(TURN_SOUND);
+    // Once for all cards that turn at the same time: ten equal sounds in one moment would be a bang.
+    if (!isRare(cardQuality)) clock.callLater(this, this.playTurn);
+  }
+
+  private playTurn(): void {
+    sound.playEffect(TURN_SOUND);
   }
 
   /** Hides the back of a card when the picture of its face is loaded. */

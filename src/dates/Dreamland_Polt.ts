@@ -168,6 +168,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
 
   protected override btnBackHandle(): void {
     SoundManager.playCommonClick();
+    this.voice?.stop(); // a paused recording would go on for a moment
     this.voiceController(false);
     openForm(FormID.DREAMLAND);
     this.exitForm();

@@ -18,11 +18,8 @@ const first = [
   ...['sound/', 'spine/', 'chapter/preface/', 'ani/'].map(path => `res/${path}`),
 ];
 
-/** Jobs beside each other often share a person or a place, so a worker gets several of them. */
-const BATCH = 8;
-
 /** The free memory that a worker needs, in bytes. */
-const WORKER_MEMORY = 1e9;
+const WORKER_MEMORY = 1.3e9;
 
 interface Inventory {
   jobs: Job[];
@@ -88,9 +85,8 @@ export class Assets {
     const tasks = [...new Set(this.tasks.values())].toSorted((a, b) => rank(a) - rank(b));
     const made = await Promise.all(tasks.map(task => this.isMade(task)));
     const missing = tasks.filter((_, i) => !made[i]);
-    const batches = Array.from({ length: Math.ceil(missing.length / BATCH) }, (_, i) => missing.slice(i * BATCH, (i + 1) * BATCH));
     const pool = inBackground ? this.backgroundPool : this.pool;
-    await Promise.all(batches.map(async batch => this.tellAll(await pool.run(batch))));
+    await Promise.all(inBatches(missing).map(async batch => this.tellAll(await pool.run(batch))));
     this.close();
   }
 
@@ -132,14 +128,27 @@ export class Assets {
   }
 }
 
+/**
+ * Jobs beside each other often share a person or a place, so a worker gets many of them at once. The last batches are small, so that all
+ * workers end at the same time.
+ */
+function inBatches(tasks: readonly Task[]): Task[][] {
+  const batches: Task[][] = [];
+  for (let from = 0, size = 0; from < tasks.length; from += size) {
+    size = Math.min(32, Math.ceil((tasks.length - from) / 24));
+    batches.push(tasks.slice(from, from + size));
+  }
+  return batches;
+}
+
 /** As many workers as cores and free memory allow. One core is left for encoding and for the checks of `npm test`. */
 export const workersFor = ({ cores, memory }: { cores: number; memory: number }): number =>
   Math.max(1, Math.min(cores - 1, Math.floor(memory / WORKER_MEMORY)));
 
 const workersHere = (): number => workersFor({ cores: availableParallelism(), memory: process.availableMemory() });
 
-/** How long this machine takes for the whole pack, which needs 12 minutes of processor time. */
-export const minutesForAll = (): number => Math.ceil(12 / workersHere());
+/** How long this machine takes for the whole pack, which needs 16 minutes of processor time. */
+export const minutesForAll = (): number => Math.ceil(16 / workersHere());
 
 const rank = ({ job }: Task): number => {
   const at = first.findIndex(start => job.startsWith(start));

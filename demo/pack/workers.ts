@@ -28,10 +28,10 @@ interface Options {
   lowPriority?: boolean;
 }
 
-/** A worker caches what several pictures share. Above this many bytes it is replaced by a new one. */
-const MEMORY_LIMIT = 700e6;
-/** Larger steps of the garbage collection save 6 % of the processor time. */
-const execArgv = ['--max-semi-space-size=64'];
+/**
+ * A worker caches what several pictures share. Above this many bytes it is replaced by a new one, which needs five seconds to get as fast.
+ */
+const MEMORY_LIMIT = 1.2e9;
 /** A worker without tasks ends after this many milliseconds. */
 const IDLE_TIMEOUT = 15_000;
 
@@ -79,7 +79,7 @@ export class WorkerPool {
   private async start(): Promise<{ worker: ChildProcess; jobList: JobList }> {
     const { recipes, folder, lowPriority } = this.options;
     this.running++;
-    const worker = fork(beside('worker.mjs'), [await recipes, folder, ...(lowPriority ? ['low'] : [])], { execArgv });
+    const worker = fork(beside('worker.mjs'), [await recipes, folder, ...(lowPriority ? ['low'] : [])]);
     worker.once('exit', () => this.running--);
     return { worker, jobList: await messageOf<JobList>(worker) };
   }

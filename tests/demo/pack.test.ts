@@ -74,6 +74,6 @@ test('the screens with a shared button are found, also one without a name', () =
 
 test.each([
   [{ cores: 8, memory: 16e9 }, 7],
-  [{ cores: 8, memory: 3.5e9 }, 3],
+  [{ cores: 8, memory: 3.5e9 }, 2],
   [{ cores: 1, memory: 0.5e9 }, 1],
 ])('%j allows %i drawing processes', (machine, count) => expect(workersFor(machine)).toBe(count));

@@ -128,7 +128,7 @@ const lookOf = memoized((options: object, now: object | undefined, rain: boolean
 }));
 
 /** Memoized, as one place is used for many hours and weathers. */
-const softly = memoized((base: Place, day: boolean | 'morning', grey: boolean, look: Look) => place(base, { day, grey, look }));
+const softly = memoized((base: Place, day: boolean | 'morning', grey: boolean, look: Look) => place(base, { day, grey, look }), 4);
 
 /** Splits a name such as "harbour_dawn_fog" into place, hour and weather. */
 const partsOf = (name: string): string[] => /^(\w+)_([a-z]+)_([a-z]+)$/.exec(name)?.slice(1) ?? [];

@@ -17,7 +17,7 @@ import { cat, cats } from './scenes/things';
 /** The fourth portrait, for players who don't want a face: a moon with a question mark. */
 const nobody = (size: number): Recipe =>
   sketch(size, size, pen => {
-    paintBall(pen, size / 2, size / 2, size * 0.45, 'violet');
+    clipped(pen, circle(size / 2, size / 2, size * 0.47), () => paintBall(pen, size / 2, size / 2, size * 0.45, 'violet'));
     drawEmoji(pen, 'crescent-moon', size / 2, size / 2, size * 0.56);
   });
 

@@ -211,6 +211,7 @@ export const feature: Feature = {
       if (!Number.isSafeInteger(num) || num < 1) refuse('1000008', `it can't eat ${num} pieces`);
       checkAtHome(player);
       if (owned(player, goods(id, num), world) < num) refuse(food.missing, `she has no ${num} pieces of ${id}`);
+      if (num > 1 && (num - 1) * food.mood >= player.cat.missingMood.num) refuse('2700009', `it is full before it has eaten ${num} pieces`);
       pay(player, [goods(id, num)], world);
       changeMood(player, food.mood * num);
       count(player, MissionType.FEED_CAT, world, { num });

@@ -29,7 +29,7 @@ import { wallBetween } from '../../moments/wallBetween';
 import { hub } from '../prologue/hub';
 import { write } from '../recipes/letters';
 import { gold } from '../recipes/sketch';
-import { keepsake } from './keepsakes';
+import { keepsake } from './keepsakes/index';
 import { lightOf, scene } from './scenes';
 
 const [width, height] = [1560, 720];

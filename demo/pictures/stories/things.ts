@@ -1,3 +1,3 @@
 /** The recipes for the large objects of the stories, by their kind. */
-export { keepsake as thing } from './keepsakes';
+export { keepsake as thing } from './keepsakes/index';
 export { moment } from './moments';

@@ -1,0 +1,191 @@
+/** Things that people keep, carry or eat. */
+import { picture, shadowed, turnedAt } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { circle, crescent, ellipse, inkLine, moved, roundRect, shape } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
+import { glow, gradient, roundGradient } from '../../../draw/light';
+import { key } from '../../../things/clues';
+import { phone } from '../../../things/devices';
+import { thing, uprightThing } from '../../../things/studio';
+import { shard, shardShapes } from '../../prologue/hubFloor';
+import { write } from '../../recipes/letters';
+import { brass, solid } from '../sheets';
+import type { Keepsakes } from './index';
+
+export default {
+  /** An old radio below an embroidered cloth. Its cord has burnt through. */
+  radio: pen => {
+    for (const strand of ['122,146 106,140', '122,146 104,150']) inkLine(pen, strand, 4, '#e0a070', { start: 1, end: 0.5 });
+    inkLine(pen, '140,92 176,112 166,140 120,146', 9, '#2a2440', { start: 1, end: 1 });
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      pen.fillStyle = gradient(pen, [0, -90], [0, 116], ['#c08a62', '#94604a', '#6a4240']);
+      pen.fill(roundRect(-158, -92, 316, 204, 26));
+    });
+    pen.fillStyle = gradient(pen, [0, -40], [0, 84], ['#e8cfa4', '#c8a478']);
+    pen.fill(roundRect(-136, -30, 158, 118, 14));
+    for (let x = -124; x < 18; x += 12) inkLine(pen, `${x},-20 ${x},78`, 3, faded('#6a4240', 0.6), { start: 1, end: 1 });
+    pen.fillStyle = '#fff0cc';
+    pen.fill(roundRect(38, -26, 98, 46, 6));
+    for (let x = 48; x < 132; x += 12) inkLine(pen, `${x},-16 ${x},${x % 24 ? -6 : 0}`, 2.4, '#6a4240', { start: 1, end: 1 });
+    inkLine(pen, '98,-22 98,16', 3.4, '#c9506c', { start: 1, end: 1 });
+    for (const x of [62, 112]) {
+      pen.fillStyle = roundGradient(pen, [x - 6, 50], 26, brass);
+      pen.fill(circle(x, 56, 20));
+    }
+    const cloth = shape(
+      'M -124,-98 L 124,-98 L 120,-52 Q 100,-32 80,-52 Q 60,-32 40,-52 Q 20,-32 0,-52 Q -20,-32 -40,-52 Q -60,-32 -80,-52 Q -100,-32 -120,-52 Z',
+    );
+    shadowed(pen, { color: faded('#2a1a2c', 0.5), blur: 8, down: 4 }, () => {
+      pen.fillStyle = gradient(pen, [0, -100], [0, -36], ['#ffffff', '#efe4f0']);
+      pen.fill(cloth);
+    });
+    for (const [x, color] of [
+      [-78, '#c9506c'],
+      [0, '#6f8fd0'],
+      [78, '#c9506c'],
+    ] as const) {
+      inkLine(pen, `${x - 26},-68 ${x},-60 ${x + 26},-68`, 3, '#6fae6c');
+      pen.fillStyle = color;
+      for (let petal = 0; petal < 5; petal++) pen.fill(circle(x + Math.sin(petal * 1.257) * 8, -74 - Math.cos(petal * 1.257) * 8, 5.4));
+      pen.fillStyle = '#ffd98a';
+      pen.fill(circle(x, -74, 4));
+    }
+  },
+  coin: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
+      pen.fillStyle = gradient(pen, [-110, -110], [110, 110], brass);
+      pen.fill(circle(0, 0, 116));
+    });
+    pen.fillStyle = roundGradient(pen, [-40, -40], 170, ['#f3d398', '#c99a58', '#8a6038']);
+    pen.fill(circle(0, 0, 100));
+    // Letters that were scratched in with a knife.
+    for (const [dx, color] of [
+      [1.6, faded('#fff3d2', 0.8)],
+      [0, '#5c3c28'],
+    ] as const) {
+      pen.fillStyle = color;
+      pen.fill(ellipse(-22 + dx, 38 + dx, 21, 15, -0.4));
+      inkLine(pen, `${-4 + dx},${34 + dx} ${2 + dx},-10 ${-2 + dx},-56`, 8, color, { start: 1, end: 0.6 });
+      inkLine(pen, `${-2 + dx},-56 ${24 + dx},-42 ${38 + dx},-14`, 9, color, { start: 1 });
+    }
+  },
+  key_7: pen => {
+    turnedAt(pen, [0, -14], -32, () => solid(pen, thing([key()], { width: 400, height: 220, foot: [200, 110], down: 60, shadow: false })));
+    // A plate with a number, in the bow of the key.
+    turnedAt(pen, [-100, 44], -32, () => {
+      pen.fillStyle = gradient(pen, [-36, -30], [36, 30], brass);
+      pen.fill(ellipse(0, 0, 46, 33));
+      pen.lineWidth = 2.4;
+      pen.strokeStyle = '#5a3a24';
+      pen.stroke(ellipse(0, 0, 46, 33));
+    });
+    write(pen, '七', -100, 45, { size: 44, font: fonts.serifBold, color: '#5a3a24' });
+  },
+  phone: pen => {
+    const home = picture(220, 220, own => {
+      own.fillStyle = gradient(own, [0, 0], [60, 220], ['#45427c', '#8a72bd', '#e5a8b4']);
+      own.fillRect(0, 0, 220, 220);
+      own.fillStyle = '#fff0c8';
+      own.fill(crescent(116, 110, 60));
+    });
+    const image = uprightThing([phone({ portrait: home, name: '家里' })], { width: 400, height: 740, foot: [200, 720] });
+    turnedAt(pen, [0, 0], 9, () => pen.drawImage(image, -108, -200, 216, 400));
+  },
+  mirror_shard: pen => {
+    pen.scale(2.5, 2.5);
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 10, down: 5 }, () =>
+      shard(
+        pen,
+        moved(shardShapes[0], (x, y) => [x, y * 1.7]),
+        true,
+      ),
+    );
+    glow(pen, [0, 0], 50, '#ffd98a', 0.8);
+    // The small figure of a person, reflected in the shard.
+    pen.fillStyle = faded('#3a2f6c', 0.85);
+    pen.fill(circle(2, -13, 3.4));
+    pen.fill(shape('M 2,-10 L 6,0 L 11,15 L -7,15 L -2,0 Z'));
+  },
+  soy_sauce: pen => {
+    const bottle = shape(
+      'M -22,-150 L 22,-150 L 22,-96 C 22,-58 62,-52 62,-8 L 62,150 Q 62,168 44,168 L -44,168 Q -62,168 -62,150 L -62,-8 C -62,-52 -22,-58 -22,-96 Z',
+    );
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      pen.fillStyle = gradient(pen, [-62, 0], [62, 0], ['#7c4636', '#40201f', '#2c141a', '#643428']);
+      pen.fill(bottle);
+      pen.fillStyle = gradient(pen, [-28, 0], [28, 0], ['#f08494', '#cf4660', '#9c2c48']);
+      pen.fill(roundRect(-28, -180, 56, 38, 8));
+    });
+    pen.fillStyle = gradient(pen, [-62, 0], [62, 0], ['#fffaf0', '#f3e6d8', '#d9c4c0']);
+    pen.fillRect(-62, 14, 124, 100);
+    write(pen, '酱油', 0, 66, { size: 46, font: fonts.serifBold, color: '#9c2c48' });
+    inkLine(pen, '-15,-134 -15,-92 -44,-40 -49,6', 6, faded('#ffffff', 0.5));
+  },
+  /** An elephant from behind, with the number plate of a car. */
+  elephant: pen => {
+    const hide = ['#b9b6d6', '#8f8bb4', '#5f5b88'] as const;
+    const part = (form: ReturnType<typeof shape>): void => {
+      pen.fillStyle = gradient(pen, [-130, -170], [130, 180], hide);
+      pen.fill(form);
+      pen.lineWidth = 4;
+      pen.strokeStyle = '#3c3863';
+      pen.stroke(form);
+    };
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      for (const side of [-1, 1]) part(ellipse(side * 126, -84, 58, 84, side * -0.24));
+      part(ellipse(0, -136, 84, 50));
+      part(
+        shape(
+          'M -126,30 C -146,-96 -84,-150 0,-150 C 84,-150 146,-96 126,30 L 118,180 Q 80,192 42,180 L 36,92 Q 0,72 -36,92 L -42,180 Q -80,192 -118,180 Z',
+        ),
+      );
+    });
+    for (const fold of ['-104,-30 -92,40 -60,84', '104,-30 92,40 60,84', '-100,130 -80,138 -56,132', '100,130 80,138 56,132'])
+      inkLine(pen, fold, 5, faded('#3c3863', 0.6));
+    pen.fillStyle = '#f4eee6';
+    for (const x of [-102, -80, -58, 58, 80, 102]) pen.fill(ellipse(x, 178, 9, 7));
+    inkLine(pen, '0,-112 34,-84 66,-30 62,36', 15, '#3c3863', { start: 1, end: 0.5 });
+    inkLine(pen, '0,-112 34,-84 66,-30 62,36', 9, hide[1], { start: 1, end: 0.5 });
+    inkLine(pen, '62,28 70,54 60,78', 16, '#3c3863', { start: 0.6, end: 0.2 });
+    turnedAt(pen, [-22, -6], -5, () => {
+      pen.fillStyle = '#3f64b0';
+      pen.fill(roundRect(-66, -25, 132, 50, 7));
+      pen.lineWidth = 3;
+      pen.strokeStyle = '#f4f8ff';
+      pen.stroke(roundRect(-61, -20, 122, 40, 4));
+      write(pen, '月丘·108', 0, 0, { size: 24, font: fonts.serifBold, color: '#ffffff' });
+    });
+  },
+  egg: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+      pen.fillStyle = roundGradient(pen, [-34, -44], 210, ['#fffaf2', '#f6dcc4', '#d8a88c', '#a87468']);
+      pen.fill(shape('M 0,-124 C 62,-124 96,-34 96,22 A 96,92 0 0 1 -96,22 C -96,-34 -62,-124 0,-124 Z'));
+    });
+  },
+  lunch_box: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+      pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#b8c0d8', '#f2f4fb', '#a4acc8', '#7c84a6']);
+      pen.fill(roundRect(-150, -30, 300, 120, 30));
+      pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#d0d6e8', '#ffffff', '#bcc4dc', '#949cbc']);
+      pen.fill(roundRect(-160, -72, 320, 62, 20));
+    });
+    inkLine(pen, '-154,-10 0,-8 154,-10', 3, faded('#4a4e72', 0.7), { start: 1, end: 1 });
+    for (const x of [-96, 74]) {
+      pen.fillStyle = gradient(pen, [x, -30], [x + 22, 26], ['#f2f4fb', '#8088aa']);
+      pen.fill(roundRect(x, -32, 22, 56, 6));
+    }
+  },
+  lighthouse_bulb: pen => {
+    glow(pen, [0, -40], 200, '#ffe2a0', 0.9);
+    pen.fillStyle = roundGradient(pen, [-30, -76], 170, [faded('#ffffff', 0.95), faded('#fff0c8', 0.75), faded('#f0c080', 0.6)]);
+    pen.fill(shape('M -46,84 C -46,40 -106,20 -106,-50 A 106,106 0 0 1 106,-50 C 106,20 46,40 46,84 Z'));
+    inkLine(pen, '-26,70 -30,-6 -14,-40 0,-12 14,-40 30,-6 26,70', 4, '#c9703c', { start: 1, end: 1 });
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 8 }, () => {
+      pen.fillStyle = gradient(pen, [-60, 0], [60, 0], brass);
+      pen.fill(shape('M -54,82 L 54,82 L 50,160 Q 46,186 0,188 Q -46,186 -50,160 Z'));
+    });
+    pen.fillStyle = faded('#6a4626', 0.5);
+    for (const y of [132, 148, 164]) pen.fillRect(-51, y, 102, 4);
+    write(pen, '月丘灯塔·一号', 0, 108, { size: 15, font: fonts.serifBold, color: '#5a3a24' });
+  },
+} satisfies Keepsakes;

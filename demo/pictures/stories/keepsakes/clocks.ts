@@ -1,0 +1,129 @@
+/** Clocks and watches. */
+import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { circle, ellipse, inkLine, roundRect } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
+import { gradient, roundGradient } from '../../../draw/light';
+import { write } from '../../recipes/letters';
+import { ink, brass, halfTicket } from '../sheets';
+import type { Keepsakes } from './index';
+
+function pocketWatch(pen: Pen, radius: number, [hour, minute]: readonly [number, number]): void {
+  pen.lineWidth = radius * 0.07;
+  pen.strokeStyle = gradient(pen, [0, -radius * 1.6], [0, 0], brass);
+  pen.stroke(circle(0, -radius * 1.24, radius * 0.16));
+  dial(pen, radius, [hour, minute]);
+}
+
+function dial(pen: Pen, radius: number, [hour, minute]: readonly [number, number]): void {
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 9 }, () => {
+    pen.fillStyle = gradient(pen, [-radius, -radius], [radius, radius], brass);
+    pen.fill(circle(0, 0, radius * 1.08));
+  });
+  pen.fillStyle = roundGradient(pen, [-radius * 0.3, -radius * 0.3], radius * 1.5, ['#ffffff', '#f6efe4', '#d6c6cc']);
+  pen.fill(circle(0, 0, radius * 0.9));
+  for (let i = 0; i < 60; i++) {
+    const angle = (i / 30) * Math.PI;
+    const long = i % 5 ? 0.83 : 0.78;
+    inkLine(
+      pen,
+      [
+        [Math.sin(angle) * radius * long, -Math.cos(angle) * radius * long],
+        [Math.sin(angle) * radius * 0.87, -Math.cos(angle) * radius * 0.87],
+      ],
+      i % 5 ? 1.2 : 3,
+      ink,
+      { start: 1, end: 1 },
+    );
+  }
+  for (const [text, x, y] of [
+    ['XII', 0, -0.62],
+    ['III', 0.62, 0.02],
+    ['VI', 0, 0.64],
+    ['IX', -0.62, 0.02],
+  ] as const)
+    write(pen, text, x * radius, y * radius, { size: radius * 0.2, font: fonts.serifBold, color: ink });
+  for (const [turns, long, width] of [
+    [(hour + minute / 60) / 12, 0.5, 0.075],
+    [minute / 60, 0.74, 0.05],
+  ] as const) {
+    const angle = turns * 2 * Math.PI;
+    inkLine(
+      pen,
+      [
+        [-Math.sin(angle) * radius * 0.12, Math.cos(angle) * radius * 0.12],
+        [Math.sin(angle) * radius * long, -Math.cos(angle) * radius * long],
+      ],
+      radius * width,
+      '#3a3264',
+      { start: 1, end: 0.2 },
+    );
+  }
+  pen.fillStyle = '#c9506c';
+  pen.fill(circle(0, 0, radius * 0.05));
+  pen.fillStyle = faded('#ffffff', 0.35);
+  pen.fill(ellipse(-radius * 0.36, -radius * 0.42, radius * 0.42, radius * 0.2, -0.7));
+}
+
+/** Draws the wall of the tower round the clock. */
+function towerWall(pen: Pen): void {
+  const wall = roundRect(-194, -194, 388, 388, 10);
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+    pen.fillStyle = gradient(pen, [-194, -194], [194, 194], ['#a9a0c8', '#847aa8', '#5c5484']);
+    pen.fill(wall);
+  });
+  clipped(pen, wall, () => {
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = faded('#2c2650', 0.5);
+    for (let y = -194, row = 0; y < 194; y += 43, row++) for (let x = row % 2 ? -236 : -194; x < 194; x += 84) pen.strokeRect(x, y, 84, 43);
+  });
+}
+
+export default {
+  watch: pen => {
+    pen.translate(0, 26);
+    pocketWatch(pen, 122, [9, 4]);
+  },
+  clock_hand: pen => {
+    towerWall(pen);
+    dial(pen, 148, [11, 7]);
+    // The minute hand is drawn blurred, as it trembles.
+    for (const [radius, alpha] of [
+      [122, 0.9],
+      [132, 0.6],
+    ] as const)
+      for (const [from, to] of [
+        [-0.98, -0.9],
+        [-0.74, -0.66],
+      ] as const) {
+        pen.lineWidth = 4;
+        pen.strokeStyle = faded('#c9506c', alpha);
+        pen.beginPath();
+        pen.arc(0, 0, radius, from, to);
+        pen.stroke();
+      }
+  },
+  /** The window of the watchmaker's shop. */
+  stopped_clocks: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 14, down: 7 }, () => {
+      pen.fillStyle = gradient(pen, [-200, -200], [200, 200], ['#d8a878', '#a87850', '#c9986a']);
+      pen.fill(roundRect(-202, -202, 404, 404, 16));
+    });
+    pen.fillStyle = gradient(pen, [0, -186], [0, 186], ['#3b3f78', '#56559a', '#8a6f9c']);
+    pen.fill(roundRect(-186, -186, 372, 372, 8));
+    pen.scale(0.88, 0.88);
+    for (const [x, y, radius, time] of [
+      [-128, -96, 72, [10, 9]],
+      [36, -112, 56, [4, 41]],
+      [150, -28, 48, [7, 2]],
+      [-34, 62, 84, [1, 26]],
+      [126, 114, 66, [8, 54]],
+      [-166, 84, 34, [5, 17]],
+    ] as const)
+      turnedAt(pen, [x, y], 0, () => dial(pen, radius, time));
+  },
+  ticket_and_watch: pen => {
+    turnedAt(pen, [-46, 66], -9, () => halfTicket(pen, ['归月号', '二十三点零七分', '明天']));
+    turnedAt(pen, [84, -62], 14, () => pocketWatch(pen, 82, [3, 28]));
+  },
+} satisfies Keepsakes;

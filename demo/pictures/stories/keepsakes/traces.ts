@@ -1,0 +1,146 @@
+/** Doors, windows and traces, seen from near. */
+import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { circle, crescent, ellipse, inkLine, polygon, roundRect, shape, type Point } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
+import { glow, gradient, roundGradient } from '../../../draw/light';
+import { seededRandom } from '../../../draw/random';
+import { catFromBehind } from '../../../moments/catFromBehind';
+import { put } from '../../../space/forms';
+import { door } from '../../../space/fittings';
+import { uprightThing } from '../../../things/studio';
+import { write } from '../../recipes/letters';
+import { brass, solid } from '../sheets';
+import type { Keepsakes } from './index';
+
+/** Draws the print of a cloven hoof. */
+function hoofPrint(pen: Pen): void {
+  for (const side of [1, -1]) {
+    pen.fillStyle = gradient(pen, [0, -50], [0, 46], ['#94705a', '#6e4f40', '#a07c62']);
+    pen.fill(
+      shape(`M ${side * 5},-44 C ${side * 34},-40 ${side * 44},8 ${side * 32},40 C ${side * 20},54 ${side * 6},44 ${side * 5},26 Z`),
+    );
+  }
+}
+
+/** Draws a door in the hill with the cat on its threshold. Light shines through the gap of the door. */
+function guardedDoor(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [0, -200], [0, 190], ['#6f68b0', '#4a4488', '#2c2960']);
+  pen.fill(shape('M -104,190 L -104,-80 A 104,104 0 0 1 104,-80 L 104,190 Z'));
+  pen.fillStyle = gradient(pen, [-80, 0], [80, 0], ['#cfc4f4', '#9a8cd4', '#6d5fb0']);
+  pen.fill(shape('M -84,190 L -84,-78 A 84,84 0 0 1 84,-78 L 84,190 Z'));
+  pen.fillStyle = '#ffe9b8';
+  pen.fill(crescent(4, -90, 30));
+  pen.fill(circle(60, 50, 8));
+  for (const strength of [1, 0.8]) glow(pen, [-84, 60], 122, '#ffe2a0', strength);
+  inkLine(pen, '-85,190 -86,40 -84,-76', 9, '#fffbe6', { start: 1, end: 0.4 });
+  const random = seededRandom(9);
+  for (let i = 0; i < 16; i++) {
+    const [x, y, size] = [-84 - random() * 100, 190 - random() * 250, 5 + random() * 15];
+    pen.fillStyle = faded(i % 2 ? '#fff6dc' : '#bfe0ff', 0.85);
+    pen.fill(
+      polygon([
+        [x, y],
+        [x + size, y - size * 0.6],
+        [x + size * 0.7, y + size * 0.8],
+      ]),
+    );
+  }
+  pen.translate(-6, 194);
+  pen.scale(0.8, 0.8);
+  catFromBehind(pen, 'sitting');
+}
+
+export default {
+  bean_ladder: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 14, down: 7 }, () => {
+      pen.fillStyle = gradient(pen, [-70, 0], [70, 0], ['#d8a878', '#a87850', '#c9986a']);
+      for (let rung = 0; rung < 9; rung++) pen.fillRect(-58, -118 + rung * 36, 116, 11);
+      for (const x of [-70, 54]) pen.fill(roundRect(x, -146, 16, 346, 5));
+    });
+    const random = seededRandom(5);
+    const vine = (up: number): Point => [Math.sin(up * 15) * 62, 184 - up * 356];
+    inkLine(pen, Array.from({ length: 60 }, (_, i) => vine(i / 59).join()).join(' '), 5, '#3f7450', { start: 1, end: 0.4 });
+    for (let i = 0; i < 46; i++) {
+      const [x, y] = vine(i / 45);
+      turnedAt(pen, [x, y], random() * 360, () => {
+        pen.fillStyle = gradient(pen, [0, 0], [30, 0], ['#3f7f54', i % 2 ? '#8fc47a' : '#6fae6c']);
+        pen.fill(shape('M 0,0 C 6,-16 22,-15 32,0 C 22,15 6,16 0,0 Z'));
+      });
+      if (i % 5 === 2) inkLine(pen, `${x},${y} ${x + 5},${y + 22} ${x + 1},${y + 46}`, 8, '#a8d488', { start: 0.5, end: 0.4 });
+    }
+  },
+  /** The back of a coat at the waist, with two prints of mud. */
+  hoof_prints: pen => {
+    const cloth = circle(0, 0, 186);
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      pen.fillStyle = gradient(pen, [-150, -150], [150, 160], ['#5d5a92', '#444177', '#322f5e']);
+      pen.fill(cloth);
+    });
+    clipped(pen, cloth, () => {
+      inkLine(pen, '0,-190 3,0 0,190', 4, '#25224a', { start: 1, end: 1 });
+      for (const fold of ['-170,-60 -120,-84 -60,-92', '172,-40 124,-74 70,-86', '-150,110 -90,124 -40,118', '150,120 96,132 48,122'])
+        inkLine(pen, fold, 9, faded('#25224a', 0.6));
+    });
+    const random = seededRandom(19);
+    for (const side of [1, -1])
+      turnedAt(pen, [side * 88, 12], side * 12, () => {
+        hoofPrint(pen);
+        for (let i = 0; i < 14; i++) pen.fill(circle((random() - 0.5) * 104, (random() - 0.5) * 130, 1 + random() * 4));
+      });
+    pen.lineWidth = 5;
+    pen.strokeStyle = faded('#e8e0ff', 0.75);
+    pen.stroke(cloth);
+  },
+  door_7: pen => {
+    solid(
+      pen,
+      uprightThing([put(door(1, { color: '#9a4f62', frame: '#d8b273', high: 2 }), [0, 0, 0], { size: 1.9 })], {
+        width: 400,
+        height: 420,
+        foot: [200, 408],
+      }),
+    );
+    pen.fillStyle = gradient(pen, [-50, -70], [50, -30], brass);
+    pen.fill(roundRect(-52, -76, 104, 44, 6));
+    write(pen, '阮月', 0, -53, { size: 28, font: fonts.serifBold, color: '#5a3a24' });
+  },
+  moon_window: pen => {
+    pen.fillStyle = gradient(pen, [0, -170], [0, 170], ['#171a4c', '#3f4494', '#a992d0']);
+    pen.fill(roundRect(-140, -170, 280, 340, 8));
+    glow(pen, [20, -30], 170, '#fff0c8', 0.8);
+    pen.fillStyle = roundGradient(pen, [0, -54], 110, ['#fffdf0', '#ffeec2', '#e9cfa5']);
+    pen.fill(circle(20, -30, 76));
+    pen.fillStyle = gradient(pen, [-150, 0], [150, 0], ['#efe6ff', '#b7a8dc', '#8d7fc0']);
+    for (const [x, y, wide, high] of [
+      [-152, -182, 304, 16],
+      [-152, 166, 304, 20],
+      [-152, -182, 16, 364],
+      [136, -182, 16, 364],
+      [-6, -170, 12, 340],
+      [-140, -6, 280, 12],
+    ] as const)
+      pen.fillRect(x, y, wide, high);
+  },
+  moon_door_light: guardedDoor,
+  /** Two people have walked side by side through the snow. */
+  footprints: pen => {
+    const snow = shape(
+      'M -150,-168 C -80,-204 60,-196 132,-172 C 196,-150 200,-60 186,14 C 206,96 176,172 104,180 C 30,200 -74,200 -138,176 C -204,140 -190,60 -184,-6 C -206,-80 -196,-146 -150,-168 Z',
+    );
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      pen.fillStyle = gradient(pen, [-150, -180], [150, 180], ['#ffffff', '#eef1fc', '#cdd6f0']);
+      pen.fill(snow);
+    });
+    pen.fillStyle = gradient(pen, [0, -180], [0, 180], ['#8f9ac8', '#a8b2da']);
+    for (const [x, size] of [
+      [-78, 0.78],
+      [76, 1],
+    ] as const)
+      for (let step = 0; step < 4; step++) {
+        const [left, top] = [x + (step % 2 ? 22 : -22) * size, -130 + step * 86];
+        pen.fill(ellipse(left, top, 15 * size, 25 * size));
+        pen.fill(ellipse(left, top + 40 * size, 11 * size, 11 * size));
+      }
+  },
+} satisfies Keepsakes;

@@ -23,7 +23,7 @@ interface Options {
   voiceOf?: (speech: Speech) => DramaItem;
   /** Options of branch stories that a later line asks about. The server itself remembers only options of the main story. */
   remembered?: ReadonlySet<string>;
-  /** The music until the story names another one. */
+  /** The music of a section that names none. */
   music?: string | undefined;
 }
 
@@ -37,6 +37,9 @@ function moveAside(step: DramaItem): DramaItem {
   const { storyBoardEx: held = '', roleShowArray } = step;
   return held.startsWith('3,thing_') && roleShowArray?.includes(0) ? { ...step, storyBoardEx: `${held}_aside` } : step;
 }
+
+const namesMusic = ({ branches }: Section): boolean =>
+  branches.some(({ lines }) => lines.some(({ does }) => does.kind === 'direction' && ['乐', '乐停'].includes(does.name)));
 
 const silent = { roleID: '', dialogText: '' };
 /** Lets a step without text continue without a tap: it removes a prop, and there is none. */
@@ -76,7 +79,7 @@ export class Script {
         return branch.key ? other.question.some(({ key }) => key === branch.key) : end.to === 'branch' && end.branch === branch;
       });
       this.open(names.get(branch)!, ...before.flatMap(other => after.get(other) ?? []));
-      if (branch === branches[0] && options.music) this.next.music = options.music;
+      if (branch === branches[0] && options.music && !namesMusic(section)) this.next.music = options.music;
       if (branch.key) this.remember(branch.key);
       this.play(branch.lines);
       const end = ends.get(branch)!;
@@ -101,6 +104,10 @@ export class Script {
     const weather = this.next.weather || item.weather ? undefined : this.weatherSteps.shift();
     this.branch.push(moveAside({ ...this.next, ...(weather && { weather }), ...item }));
     this.next = {};
+  }
+
+  private get hasNotBegun(): boolean {
+    return !this.branch.length && Object.keys(this.drama).length === 1;
   }
 
   /** Adds a step that only leads to another branch. */
@@ -240,6 +247,7 @@ export class Script {
         this.next.music = word;
         return;
       case '乐停':
+        if (this.hasNotBegun) return; // a section begins in silence
         if (!this.closeLine({ stopMusic: 1 })) Object.assign(this.next, { stopMusic: 1, dialogFrameEndAnim: '1' });
         return;
       case '声':

@@ -56,6 +56,8 @@ export class Script {
   private now: StageState = { stage: new Stage(), scene: '', weather: undefined, loops: [] };
   /** Fields that will be added to the next step. */
   private next: DramaItem = {};
+  /** The object or comic page that the last steps have shown. */
+  private held: string | undefined;
   private readonly weatherSteps: string[] = [];
   private interactiveScenes = 0;
   /** Number of phone conversations so far; their texts stand in the tables. */
@@ -98,12 +100,21 @@ export class Script {
     this.branch = this.drama[name] = [];
     this.now = { ...state, stage: state.stage.copy().meet(others.map(({ stage }) => stage)), loops: [...state.loops] };
     this.next = state.scene ? { scenePic: state.scene } : {};
+    this.held = undefined;
   }
 
   private push(item: DramaItem): void {
     const weather = this.next.weather || item.weather ? undefined : this.weatherSteps.shift();
-    this.branch.push(moveAside({ ...this.next, ...(weather && { weather }), ...item }));
+    this.branch.push(this.keepObject(moveAside({ ...this.next, ...(weather && { weather }), ...item })));
     this.next = {};
+  }
+
+  /** Lets an object stay that the last line has shown too. Otherwise it would leave and slide in again. */
+  private keepObject(step: DramaItem): DramaItem {
+    const { storyBoardEx, storyBoardAction: _action, fj_ActionTime: _time, ...rest } = step;
+    if (storyBoardEx?.startsWith('3,') && storyBoardEx === this.held) return rest;
+    this.held = storyBoardEx ?? this.held;
+    return step;
   }
 
   private get hasNotBegun(): boolean {

@@ -19,7 +19,7 @@ export function cookiesOf({ headers, socket }: IncomingMessage): { cookies: Cook
   const sessions = shown.find(([name]) => name === LOGINS)?.[1]?.split('.') ?? [];
   const loginsBefore = sessions.length;
   const cookies = { sessions, receipts };
-    const changes = (): string[] => [
+  const changes = (): string[] => [
     ...shown.filter(([name]) => name?.startsWith(ours)).map(([name = '']) => `${name}=; Max-Age=0; Path=/; SameSite=Strict`),
     ...(sessions.length > loginsBefore ? [`${LOGINS}=${sessions.slice(-MAX_LOGINS).join('.')}; Path=/; HttpOnly; SameSite=Strict`] : []),
   ];

@@ -69,7 +69,15 @@ export class DrawCardNew extends draw_card_newUI {
   }
 
   override get files(): readonly (string | FileItem)[] {
-    return [...super.files, ...DrawCardShowOneCard.Instance.files, ...filesOf(LIGHTS), ...filesOf(START), DRAW_SOUND, SWITCH_SOUND, TURN_SOUND];
+    return [
+      ...super.files,
+      ...DrawCardShowOneCard.Instance.files,
+      ...filesOf(LIGHTS),
+      ...filesOf(START),
+      DRAW_SOUND,
+      SWITCH_SOUND,
+      TURN_SOUND,
+    ];
   }
 
   init(): void {

@@ -220,12 +220,12 @@ test('an object that is shown before a question is also removed for a player who
   expect(passed.map(({ storyBoardEx }) => storyBoardEx).filter(Boolean)).toEqual(['3,thing_watch', '-1']);
 });
 
-test('an object that is shown lies beside the role in the middle', () => {
+test('an object that is shown lies beside the role in the middle, and stays while several lines show it', () => {
   const { drama } = scriptOf(
     '# 100 票\n［景：office，夜，晴］\n［物：watch｜怀表］\n很旧。\n［位：中 林知远］\n是他的。\n［物：watch｜怀表］\n[%NICK%]：慢两分钟。\n［来：秦朔］［物：watch｜怀表］\n秦朔：三分钟。',
   );
-  const held = drama['drama']!.flatMap(({ storyBoardEx = '' }) => (storyBoardEx.startsWith('3') ? [storyBoardEx] : []));
-  expect(held).toEqual(['3,thing_watch', '3,thing_watch_aside', '3,thing_watch_aside']);
+  const held = drama['drama']!.flatMap(({ storyBoardEx }) => storyBoardEx ?? []);
+  expect(held).toEqual(['3,thing_watch', '-1', '3,thing_watch_aside']);
 });
 
 test('the map picture of a section shows its main place and speaker', () => {

@@ -1,71 +1,20 @@
-/** The cards of the cases, each with the client, the place of the case, and an object from it. */
-import { blurred, clipped, shadowed, withSavedPen, type Pen } from '../draw/canvas';
-import { faded, mix } from '../draw/colours';
-import { circle, inkLine, polygon, roundRect, shape, type Point } from '../draw/curves';
+/** The cards of the first three cases of each type. */
+import { blurred, type Pen } from '../draw/canvas';
+import { faded } from '../draw/colours';
+import { circle, inkLine, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
-import type { Light } from '../figures/light';
 import type { Person } from '../figures/people';
-import { ground, posed, sizeOf, type Posed } from '../figures/posed';
-import { postures, towards, type Posture } from '../figures/postures';
+import { towards } from '../figures/postures';
 import { hairs } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
-import type { Recipe, Recipes } from '../pack/recipe';
 import { caseThings } from '../things/caseThings';
 import { body } from '../things/goodsDrawing';
+import { caseCards, height, ledge, showing, stands, width } from './recipes/caseCards';
 import { drawOutlined } from './recipes/icons';
 import { write } from './recipes/letters';
-import { gold, sketch } from './recipes/sketch';
-import { place, type Place } from './scenes';
-import { lightAt } from './scenes/light';
 import { cat, cats } from './scenes/things';
-
-type Thing = keyof typeof caseThings;
-
-interface Visitor extends Posed {
-  person: Person;
-  /** The middle of the figure, and how many figure points fit into the card's height. */
-  x?: number;
-  tall?: number;
-  top?: number;
-  /** An object in the hand, with its distance from the wrist in points. */
-  holds?: readonly [thing: Thing, aside: Point, size?: number];
-}
-
-interface Story {
-  place: Place;
-  /** The shown part of the place: 0 is its left end, 1 its right end. */
-  view: number;
-  day?: boolean;
-  people: readonly Visitor[];
-  /** Drawn over the place, and behind the people. */
-  behind?: (pen: Pen) => void;
-  /** Drawn over the people. */
-  before?: (pen: Pen) => void;
-}
-
-const [width, height] = [226, 420];
-
-/** A posture with one hand in front, which holds an object. */
-const showing: Posture = { ...postures.cup, pitch: 5, left: { elbow: [164, 520], wrist: [74, 470], hand: 'holding', near: 1.08 } };
-
-const stands =
-  (thing: Thing, x: number, y: number, size = 1) =>
-  (pen: Pen): void =>
-    withSavedPen(pen, () => {
-      pen.translate(x, y);
-      pen.scale(size, size);
-      caseThings[thing](pen);
-    });
-
-/** Draws the edge of a table or a wall in front, for objects on it. */
-function ledge(pen: Pen, color: string): void {
-  pen.fillStyle = gradient(pen, [0, 292], [0, 312], [mix(color, '#ffffff', 0.45), color]);
-  pen.fillRect(0, 292, width, 20);
-  pen.fillStyle = gradient(pen, [0, 312], [0, 350], [mix(color, '#14132c', 0.35), mix(color, '#14132c', 0.7)]);
-  pen.fillRect(0, 312, width, 120);
-}
 
 function rain(pen: Pen): void {
   const random = seededRandom(12);
@@ -138,11 +87,11 @@ const fishSeller: Person = { ...townspeople.laokuang, outfits: ['marketApron'] }
 const hisWife: Person = { ...townspeople.dayao, outfits: ['flowerBlouse'] };
 const twin: Person = townspeople.girl;
 
-const stories: Readonly<Record<string, Story>> = {
+export default caseCards({
   '1_1': {
     place: 'street',
     view: 0.86,
-    people: [{ person: baker, mood: 'wronged', posture: showing, holds: ['wantedCat', [-112, -22], 0.95] }],
+    people: [{ person: baker, mood: 'wronged', posture: showing, holds: [caseThings.wantedCat, [-112, -22], 0.95] }],
     before: pen => {
       ledge(pen, '#8a6a94');
       cat(pen, 168, 304, 0.5, cats.ginger, -1);
@@ -155,13 +104,13 @@ const stories: Readonly<Record<string, Story>> = {
     before: pen => {
       ledge(pen, '#7a5a94');
       inkLine(pen, '132,184 150,200 174,212 186,240 180,266 158,288', 3.6, '#6a2440', { start: 1, end: 1 });
-      stands('telephone', 118, 246, 0.95)(pen);
+      stands(caseThings.telephone, 118, 246, 0.95)(pen);
     },
   },
   '1_3': {
     place: 'quay',
     view: 0.4,
-    people: [{ person: laoge, posture: showing, holds: ['fishOnAPage', [-112, -20], 0.95] }],
+    people: [{ person: laoge, posture: showing, holds: [caseThings.fishOnAPage, [-112, -20], 0.95] }],
     before: pen => {
       ledge(pen, '#4a6a84');
       cat(pen, 168, 304, 0.5, cats.white, -1);
@@ -176,13 +125,13 @@ const stories: Readonly<Record<string, Story>> = {
     before: pen => {
       pen.fillStyle = gradient(pen, [0, 300], [0, 340], ['#5a4a7c', '#352c5c']);
       pen.fillRect(0, 300, width, 120);
-      stands('bench', 113, 276)(pen);
+      stands(caseThings.bench, 113, 276)(pen);
     },
   },
   '2_2': {
     place: 'harbour',
     view: 0.8,
-    people: [{ person: meipopo, mood: 'smile', tall: 840, top: 130, posture: showing, holds: ['halfTicket', [-108, -24], 1] }],
+    people: [{ person: meipopo, mood: 'smile', tall: 840, top: 130, posture: showing, holds: [caseThings.halfTicket, [-108, -24], 1] }],
   },
   '2_3': {
     place: 'kitchen',
@@ -191,7 +140,7 @@ const stories: Readonly<Record<string, Story>> = {
       { person: hisWife, x: 52, mood: 'angry', posture: towards('right', 'armsCrossed'), tall: 1080, top: -190 },
       { person: fishSeller, x: 148, mood: 'angry', posture: 'armsCrossed', tall: 1080, top: -190 },
     ],
-    before: stands('quarrel', 96, 46),
+    before: stands(caseThings.quarrel, 96, 46),
   },
   '3_1': {
     place: 'station',
@@ -199,14 +148,14 @@ const stories: Readonly<Record<string, Story>> = {
     people: [{ person: xiaogeng, mood: 'thinking', posture: 'thinking' }],
     before: pen => {
       ledge(pen, '#6a5a94');
-      stands('gifts', 112, 242)(pen);
+      stands(caseThings.gifts, 112, 242)(pen);
     },
   },
   '3_2': { place: 'street', view: 0.3, people: [{ person: zhuangbo, x: 100, mood: 'awkward' }], behind: wetWall, before: rain },
   '3_3': {
     place: 'street',
     view: 0.6,
-    people: [{ person: zhaoshen, mood: 'proud', posture: showing, holds: ['fifty', [-116, -26], 0.95] }],
+    people: [{ person: zhaoshen, mood: 'proud', posture: showing, holds: [caseThings.fifty, [-116, -26], 0.95] }],
   },
   '4_1': {
     place: 'moonHouse',
@@ -221,69 +170,12 @@ const stories: Readonly<Record<string, Story>> = {
   '4_2': {
     place: 'archive',
     view: 0.5,
-    people: [{ person: youchai, mood: 'scared', posture: showing, holds: ['letter', [-108, -30], 0.95] }],
+    people: [{ person: youchai, mood: 'scared', posture: showing, holds: [caseThings.letter, [-108, -30], 0.95] }],
   },
   '4_3': {
     place: 'theatre',
     view: 0.5,
     people: [{ person: shujiyuan, mood: 'surprised', posture: 'heart', tall: 1200 }],
-    before: stands('pigeons', 104, 190),
+    before: stands(caseThings.pigeons, 104, 190),
   },
-};
-
-function drawVisitor(pen: Pen, { person, x = 96, tall = 930, top = -40, holds, ...pose }: Visitor, light: Light): void {
-  const scale = height / tall;
-  const draw = (part: Posed): void => {
-    const figure = posed(person, { width, height, tall, top, aside: (width / 2 - x) / scale, light, ...pose, ...part });
-    shadowed(pen, { color: faded('#181636', 0.65), blur: 14 }, () => pen.drawImage(figure, 0, 0));
-  };
-  if (!holds) return draw({});
-  const [thing, [u, v], size = 1] = holds;
-  const body = sizeOf(person);
-  const [wristX, wristY] = (pose.posture as Posture).left.wrist.map(at => at * body) as [number, number];
-  draw({ without: 'left' });
-  stands(thing, x + (wristX + u) * scale, (ground * (1 - body) + wristY + v - top) * scale, size)(pen);
-  draw({ only: 'left' });
-}
-
-function draw(pen: Pen, { place: where, view, day = false, people, behind, before }: Story): void {
-  const scene = place(where, { blur: 1.6, scale: 0.75, day });
-  const cut = (scene.height * width) / height;
-  pen.drawImage(scene, (scene.width - cut) * view, 0, cut, scene.height, 0, 0, width, height);
-  behind?.(pen);
-  for (const visitor of people) drawVisitor(pen, visitor, lightAt(where, (1560 - cut / 0.75) * view + width / 2));
-  before?.(pen);
-  pen.fillStyle = gradient(
-    pen,
-    [0, 0],
-    [0, height],
-    [
-      [0, faded('#1d1a40', 0.12)],
-      [0.6, faded('#1d1a40', 0)],
-      [0.8, faded('#1d1a40', 0.7)],
-      [1, faded('#1d1a40', 0.96)],
-    ],
-  );
-  pen.fillRect(0, 0, width, height);
-}
-
-/** A card with its picture. The name is written in the upper right, the result below y 315. */
-const card = (story: Story): Recipe =>
-  sketch(width, height, pen => {
-    const page = roundRect(8, 6, 210, 404, 16);
-    shadowed(pen, { color: faded('#0d0c22', 0.7), blur: 7, down: 3 }, () => {
-      pen.fillStyle = '#2c2858';
-      pen.fill(page);
-    });
-    clipped(pen, page, () => draw(pen, story));
-    pen.lineWidth = 3;
-    pen.strokeStyle = gold(pen, [8, 6, 210, 404]);
-    pen.stroke(page);
-    pen.lineWidth = 1;
-    pen.strokeStyle = faded('#ffffff', 0.35);
-    pen.stroke(roundRect(14, 12, 198, 392, 11));
-  });
-
-export default Object.fromEntries(
-  Object.entries(stories).map(([id, story]): [string, Recipe] => [`res/image/delegateNew/${id}.png`, card(story)]),
-) satisfies Recipes;
+});

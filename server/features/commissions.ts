@@ -9,7 +9,7 @@ import { refuse } from '../machinery/refuse';
 import { expToNext } from '../rules/cards';
 import { caseTrack, fileOf, hasSolvableCase, isCaseOpen, isTypeOpen, numbersTo, openFile, type CaseFile } from '../rules/caseFiles';
 import * as rules from '../rules/commissions';
-import { CASES, STEPS, type Task } from '../rules/commissions';
+import { casesOf, STEPS, type Task } from '../rules/commissions';
 import { count } from '../rules/counts';
 import { grant, multiplied, pay, summedUp, typeOf } from '../rules/goods';
 import { refill } from '../rules/refill';
@@ -179,7 +179,7 @@ export const feature: Feature = {
 
     'delegate/queryDelegateTaskNewAll': ({ delegateType }, player) => ({
       ...answerOf(player, caseTrack(player, delegateType)),
-      configDelegateTaskVer2DTOS: numbersTo(CASES).map(delegateId => {
+      configDelegateTaskVer2DTOS: numbersTo(casesOf(delegateType)).map(delegateId => {
         const { stars, truths } = fileOf(player, delegateType, delegateId);
         return {
           delegateId,

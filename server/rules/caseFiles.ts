@@ -1,6 +1,6 @@
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
-import { CASES, stepOf, STEPS } from './commissions';
+import { casesOf, stepOf, STEPS } from './commissions';
 import { diamondChests, type Track } from './starTrack';
 import { hasReached } from './story';
 
@@ -18,6 +18,9 @@ declare module '../machinery/Player' {
     cases: Record<string, CaseFile>;
   }
 }
+
+/** The most stars of a case. */
+const STARS = 2 * STEPS * 3;
 
 /** The mental levels that open the commissions of type 1 to 4, after the story has introduced them. */
 const opensAt = [1, 18, 15, 20];
@@ -45,15 +48,21 @@ export function openFile(player: Player, type: number, id: number, level = 1): C
 /** Whether all steps of a level are passed but its solution is not chosen yet. */
 const isSolvable = ({ stars, truths }: CaseFile): boolean => stars.some((steps, level) => steps.length === STEPS && !truths[level]);
 
-export const hasSolvableCase = (player: Player, type: number): boolean => numbersTo(CASES).some(id => isSolvable(fileOf(player, type, id)));
+export const hasSolvableCase = (player: Player, type: number): boolean =>
+  numbersTo(casesOf(type)).some(id => isSolvable(fileOf(player, type, id)));
+
+/** The chests of the first three cases, and one for all stars of each further case. */
+const chestsFor = (cases: number): Track['chests'] => [
+  ...diamondChests([6, 20], [18, 30], [36, 40], [60, 60], [84, 80], [108, 120]),
+  ...diamondChests(
+    ...numbersTo(cases)
+      .slice(3)
+      .map(id => [id * STARS, 120] as const),
+  ),
+];
 
 export function caseTrack(player: Player, type: number): Track {
-  if (!opensAt[type - 1]) refuse('2200001', `there are no commissions of type ${type}`);
-  const won = numbersTo(CASES).flatMap(id => fileOf(player, type, id).stars.flat());
-  return {
-    name: `commissions ${type}`,
-    stars: won.reduce((sum, stars) => sum + stars, 0),
-    most: CASES * 2 * STEPS * 3,
-    chests: diamondChests([6, 20], [18, 30], [36, 40], [60, 60], [84, 80], [108, 120]),
-  };
+  const cases = casesOf(type);
+  const won = numbersTo(cases).flatMap(id => fileOf(player, type, id).stars.flat());
+  return { name: `commissions ${type}`, stars: won.reduce((sum, stars) => sum + stars, 0), most: cases * STARS, chests: chestsFor(cases) };
 }

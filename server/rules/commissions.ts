@@ -21,8 +21,7 @@ export interface Task {
   scores: readonly [number, number, number];
 }
 
-/** Cases of each of the four types, and steps of each of a case's two levels. */
-export const CASES = 3;
+/** Steps of each of a case's two levels. */
 export const STEPS = 6;
 /** The mental levels that open the five places of a team. */
 export const teamOpensAt = [1, 1, 1, 5, 10] as const;
@@ -52,6 +51,8 @@ function task(turn: number, leastCardLevel: number, team: number, goods: Pick<De
 }
 
 interface Kind {
+  /** The number of cases. Each of them needs its texts and its card: `demo/families/commissions.json` lists them. */
+  cases: number;
   /** The recommended card level of the first step, and the score of a good team with cards of level 1. */
   level: number;
   team: number;
@@ -64,6 +65,7 @@ type Find = readonly [sure: Goods, rare: Goods];
 /** The types of commissions. They give feathers for cards, stars for cards, materials for gifts, and materials for clothes. */
 const kinds: readonly Kind[] = [
   {
+    cases: 3,
     level: 1,
     team: 500,
     cost: good(DELEGATE_POWER, 10),
@@ -73,6 +75,7 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
+    cases: 3,
     level: 20,
     team: 700,
     cost: good(DELEGATE_POWER, 12),
@@ -82,6 +85,7 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
+    cases: 3,
     level: 14,
     team: 650,
     cost: good(DELEGATETICKET, 1),
@@ -91,6 +95,7 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
+    cases: 3,
     level: 26,
     team: 850,
     cost: good(DELEGATETICKET, 1),
@@ -101,6 +106,8 @@ const kinds: readonly Kind[] = [
   },
 ];
 
+export const casesOf = (type: number): number => kinds[type - 1]?.cases ?? refuse('2200001', `there are no commissions of type ${type}`);
+
 /** The type and level of the first commission that gives a good, for sure or by chance. */
 export const sourceOf = (goodId: number): { type: number; level: number } | undefined =>
   kinds
@@ -110,7 +117,7 @@ export const sourceOf = (goodId: number): { type: number; level: number } | unde
 export function stepOf(type: number, id: number, level: number, order: number): Task {
   const kind = kinds[type - 1];
   const finds = kind?.finds[level - 1];
-  const exists = finds && id >= 1 && id <= CASES && order >= 1 && order <= STEPS;
+  const exists = finds && id >= 1 && id <= kind.cases && order >= 1 && order <= STEPS;
   if (!exists) return refuse('2200001', `there is no step ${order} of level ${level} in case ${type}-${id}`);
   const cardLevel = kind.level + 5 * (id - 1) + 8 * (level - 1) + Math.floor((order - 1) / 2);
   return task(id + level + order, cardLevel, kind.team, {

@@ -27,6 +27,8 @@ const folder = 'chuyouNew/heroFoster/newDelegate';
 const CASE = 268;
 const GAP = 14;
 const EDGES = 60;
+/** How many earlier cases stay in view before the last open one, and how many claimed chests before the next one. */
+const BEFORE = 2;
 
 /** Whether all clues of a level are found but the case is not solved yet. */
 const isRipe = (one: ConfigDelegateTaskVer2DTO): boolean =>
@@ -50,6 +52,7 @@ export class DelegateList extends delegateListUI {
     this.list_info.clickHandler = index => this.caseTapped(this.cases[index]!);
     this.list_star.renderHandler = (cell, index) => drawChest(cell, this.chests[index]!, index === this.chests.length - 1);
     this.list_star.clickHandler = index => this.chestTapped(index);
+    this.on('resize', this, this.fit);
   }
 
   /** Opens the list, and a case, level and step in it when they are given. */
@@ -105,15 +108,24 @@ export class DelegateList extends delegateListUI {
   }
 
   private listCame(answer: DelegateTasksDTO, { id, level, order }: { id: number; level: number; order: number }): void {
-    const { list_info, img_help_mask } = this;
+    const { list_info, list_star } = this;
     this.cases = answer.configDelegateTaskVer2DTOS;
-    list_info.width = Math.min(CASE * this.cases.length - GAP, this.width - EDGES);
+    this.fit();
     list_info.array = this.cases;
     FormEffect.showListItemAlpha(list_info);
-    img_help_mask.centerX = (img_help_mask.width - list_info.width) / 2; // marks the first case, for the tutorial
     this.showStars(answer);
+    list_info.scrollTo(this.cases.findLastIndex(({ isOpen }) => isOpen) - BEFORE);
+    list_star.scrollTo(this.chests.findIndex(({ isReward }) => isReward !== RewardState.CLAIMED) - BEFORE);
     const wanted = this.cases.find(({ delegateId }) => delegateId === id);
     if (wanted) this.enterCase(wanted, level, order);
+  }
+
+  /** Shows as many cases as fit on the stage. */
+  private fit(): void {
+    const { cases, list_info, img_help_mask } = this;
+    if (!cases.length) return;
+    list_info.width = Math.min(CASE * cases.length - GAP, this.width - EDGES);
+    img_help_mask.centerX = (img_help_mask.width - list_info.width) / 2; // marks the first case, for the tutorial
   }
 
   private showStars({ userStarPeriodRewardDTOS, allStarCount, hasStarCount }: StarTrack): void {

@@ -51,15 +51,14 @@ test('the guide points at the first case, also after the window was resized', as
     return [img_help_mask, list_info.getCell(0)!].map(node => node.localToGlobal({ x: 0, y: 0 }).x);
   });
   stage.size(1560, 720);
-  expect(places).toEqual([
-    [385, 385],
-    [245, 245],
-  ]);
+  for (const [frame, firstCase] of places) expect(frame).toBe(firstCase);
+  expect(places[1]![0]).toBeGreaterThan(0); // the list still fits on the stage
 });
 
 test('a solution is given once: it shows its grade and rewards, and unlocks the next case and the senior level', async () => {
   await open(2, 1);
-  expect(list().list_info.cells.map(cell => [cell.img_red.visible, cell.img_mask.visible])).toEqual([
+  const cases = () => [0, 1, 2].map(index => list().list_info.getCell(index)!);
+  expect(cases().map(cell => [cell.img_red.visible, cell.img_mask.visible])).toEqual([
     [true, false],
     [false, true],
     [false, true],
@@ -97,7 +96,7 @@ test('a solution is given once: it shows its grade and rewards, and unlocks the 
     picture: file().img_finish.skin.at(-5),
   }).toEqual({ solveButton: false, caseButton: true, picture: '1' });
   await game.press(file().btn_back);
-  expect(list().list_info.cells.map(cell => cell.img_mask.visible)).toEqual([false, false, true]);
+  expect(cases().map(cell => cell.img_mask.visible)).toEqual([false, false, true]);
   expect(game.player.diamond).toBe(diamond + 60);
 });
 

@@ -51,6 +51,7 @@ beforeEach(async () => {
 });
 
 test('a won fight: every card adds its score, the stars show on the map, and no nodes are left behind', async () => {
+  await game.run(1000);
   const atRest = [clock.count, Tween.count];
   const { costList } = await prepare();
   const { currentPower } = game.player;

@@ -1,0 +1,170 @@
+/** Animals, and people without words. Their voices are pulses and breath, shaped by a mouth that moves. */
+import { looped, staged, type Cue, type Sound } from '../mix';
+import { frequency } from '../pitch';
+import { rooms } from '../room';
+import { amplified, bandPass, lowPass, noise, sum, withEnvelope } from '../synthesis/noise';
+import { pulses, resounding, through } from '../synthesis/pulses';
+import { noiseBurst, scattered } from './materials';
+
+/** The cat's meow. It stays on B flat for most of its length, the tone that one hero names the cat after. */
+export function meow(): Sound {
+  const long = 0.82;
+  const tone = frequency('Bb4');
+  const pitch = through([0, tone * 0.8], [0.16, tone * 1.06], [0.26, tone], [0.56, tone], [long, tone * 0.72]);
+  const throat = pulses(long, time => pitch(time) * (1 + 0.006 * Math.sin(time * 40)), 0.015);
+  const voice = sum(throat, amplified(noise(long, 3), 0.012));
+  // The mouth says "m-i-a-u".
+  const mouth = resounding(
+    voice,
+    [through([0, 480], [0.1, 620], [0.32, 1250], [0.5, 1150], [long, 560]), 5, 1],
+    [through([0, 1500], [0.1, 2700], [0.34, 2050], [long, 1050]), 6, 0.8],
+    [through([0, 3600], [0.34, 3900], [long, 3200]), 7, 0.3],
+  );
+  const loud = through([0, 0], [0.05, 0.25], [0.14, 0.55], [0.32, 1], [0.5, 0.85], [long, 0]);
+  return staged([{ sound: withEnvelope(lowPass(mouth, 5200), loud), seconds: 0 }], { room: rooms.chamber, tail: 0.4, loud: -22 });
+}
+
+/** An old dog barks three times, the last time after a rest. */
+export function dog(): Sound {
+  const bark = (long: number, height: number): Float32Array => {
+    const pitch = through([0, 170 * height], [0.05, 330 * height], [0.1, 300 * height], [long, 140 * height]);
+    const throat = sum(pulses(long, pitch, 0.24), amplified(noise(long, 5), 0.075));
+    return withEnvelope(
+      resounding(
+        throat,
+        [through([0, 380], [0.07, 760], [long, 420]), 3.5, 1],
+        [through([0, 900], [0.07, 1350], [long, 950]), 4, 0.75],
+        [2500, 4, 0.3],
+      ),
+      through([0, 0], [0.018, 1], [0.1, 0.8], [long, 0]),
+    );
+  };
+  return staged(
+    [
+      { sound: bark(0.23, 1), seconds: 0 },
+      { sound: bark(0.2, 1.06), seconds: 0.42, volume: 0.9 },
+      { sound: bark(0.3, 0.9), seconds: 1.15, volume: 0.85 },
+    ],
+    { room: rooms.hall, tail: 0.7, loud: -21 },
+  );
+}
+
+/** Three frogs of a pond, one after the other. */
+export function frogs(): Sound {
+  const croak = (height: number): Float32Array => {
+    const long = 0.34;
+    const throat = pulses(long, through([0, 62 * height], [0.2, 88 * height], [long, 74 * height]), 0.05);
+    return withEnvelope(
+      resounding(
+        throat,
+        [through([0, 420 * height], [0.16, 900 * height], [long, 820 * height]), 7, 1],
+        [1750 * height, 9, 0.9],
+        [2900, 8, 0.25],
+      ),
+      through([0, 0], [0.06, 0.5], [0.2, 1], [0.28, 0.9], [long, 0]),
+    );
+  };
+  return staged(
+    [
+      { sound: croak(1), seconds: 0, side: -0.5 },
+      { sound: croak(1.16), seconds: 0.62, side: 0.6, volume: 0.8 },
+      { sound: croak(0.9), seconds: 1.35, side: 0.1, volume: 0.9 },
+    ],
+    { room: rooms.hall, tail: 0.8, loud: -23 },
+  );
+}
+
+/** Two dry coughs of an old man: the throat bursts open, and the voice follows. */
+export function cough(): Sound {
+  const one = (force: number): Float32Array => {
+    const long = 0.34;
+    const air = withEnvelope(noise(long, 9), through([0, 0], [0.006, 1], [0.05, 0.55], [0.11, 0.3], [0.2, 0.35], [long, 0]));
+    const voice = withEnvelope(
+      pulses(long, through([0, 215 * force], [0.1, 185], [long, 105]), 0.3),
+      through([0, 3], [0.03, 7], [0.1, 3], [0.17, 5], [long, 0]),
+    );
+    return resounding(
+      sum(air, voice),
+      [through([0, 820], [long, 520]), 2.4, 1],
+      [through([0, 1500], [long, 1150]), 3.2, 0.8],
+      [2750, 3, 0.45],
+    );
+  };
+  return staged(
+    [
+      { sound: one(1.05), seconds: 0 },
+      { sound: one(0.95), seconds: 0.43, volume: 0.75 },
+    ],
+    { room: rooms.chamber, tail: 0.4, loud: -22 },
+  );
+}
+
+/** A sleeper: the soft palate flutters with the breath in, and the breath out is only air. */
+export function snore(): Sound {
+  const breath = (long: number, seed: number): Cue[] => {
+    const flutter = withEnvelope(
+      pulses(long, through([0, 34], [long * 0.6, 47 + seed * 2], [long, 40]), 0.28),
+      through([0, 0], [0.3, 0.5], [long * 0.7, 1], [long, 0]),
+    );
+    const air = withEnvelope(noise(long, seed), through([0, 0], [0.3, 0.02], [long * 0.7, 0.035], [long, 0]));
+    const out = withEnvelope(bandPass(noise(1.3, seed + 4), 900, 0.8), through([0, 0], [0.2, 1], [0.5, 0.5], [1.3, 0]));
+    return [
+      { sound: resounding(sum(flutter, air), [240, 2.5, 1], [620, 4, 0.7], [1350, 4, 0.25]), seconds: 0 },
+      { sound: amplified(out, 0.022), seconds: long + 0.35 },
+    ];
+  };
+  const later = (cues: readonly Cue[], by: number): Cue[] => cues.map(cue => ({ ...cue, seconds: cue.seconds + by }));
+  return looped([...later(breath(1.35, 1), 0.2), ...later(breath(1.55, 3), 3.9)], { seconds: 7.8, room: rooms.chamber, loud: -31 });
+}
+
+/** A street full of people laughs and claps. */
+export function crowd(): Sound {
+  const laugh = (height: number, throat: number, many: number): Float32Array => {
+    const long = many * 0.19 + 0.1;
+    const beat = (time: number): number => (time % 0.19) / 0.19;
+    const pitch = (time: number): number => height * (1.25 - (0.5 * time) / long) * (1.08 - 0.2 * beat(time));
+    const open = (time: number): number => Math.max(0, Math.sin(Math.PI * Math.min(1, beat(time) * 1.5))) * Math.min(1, (long - time) * 3);
+    const voice = withEnvelope(pulses(long, pitch, 0.06), open);
+    const air = withEnvelope(noise(long, Math.round(height)), time => 0.022 * Math.min(1, (long - time) * 3));
+    return resounding(sum(voice, air), [760 * throat, 5, 1], [1280 * throat, 6, 0.7], [2700 * throat, 6, 0.3]);
+  };
+  const laughs = [
+    [175, 1, 8],
+    [310, 0.86, 9],
+    [140, 1.06, 6],
+    [265, 0.9, 7],
+    [380, 0.78, 8],
+    [205, 1, 6],
+    [330, 0.88, 5],
+  ] as const;
+  const palms = Array.from({ length: 12 }, (_, i) =>
+    sum(noiseBurst(0.028, 900 + i * 120, 1.1, i + 1), amplified(noiseBurst(0.012, 2800 + i * 90, 0.7, i + 3), 0.7)),
+  );
+  // Everybody claps at an own pace, begins late and stops early.
+  const claps = scattered(22, 61, random => ({
+    sound: palms[0]!,
+    seconds: 0.5 + random() * 0.7,
+    volume: 0.3 + random() * 0.5,
+    side: random() * 1.8 - 0.9,
+  })).flatMap(({ seconds, volume, side }, who) => {
+    const pace = 0.2 + ((who * 37) % 11) * 0.009;
+    return Array.from({ length: 9 + (who % 5) }, (_, i): Cue => ({
+      sound: palms[(who * 5 + (i % 2)) % palms.length]!,
+      seconds: seconds + i * pace + ((i * who) % 7) * 0.004,
+      volume: volume! * Math.min(1, (i + 2) / 4, (15 - i) / 7),
+      side: side!,
+    }));
+  });
+  return staged(
+    [
+      ...laughs.map(([height, throat, many], i): Cue => ({
+        sound: laugh(height, throat, many),
+        seconds: ((i * 3) % 7) * 0.13,
+        volume: 2.6 - i * 0.15,
+        side: ((i * 3) % 7) / 3.5 - 0.9,
+      })),
+      ...claps,
+    ],
+    { room: rooms.hall, tail: 0.9, loud: -22 },
+  );
+}

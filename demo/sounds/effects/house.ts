@@ -1,0 +1,234 @@
+/** What one hears in a house: boards, doors, windows, pots, water, and music behind a floor. */
+import { guitar, piano, stick, strings, tenor } from '../instruments';
+import { looped, staged, type Cue, type Sound } from '../mix';
+import { frequency } from '../pitch';
+import { play } from '../play';
+import { rooms } from '../room';
+import { melody } from '../score';
+import { amplified, bandPass, highPass, lowPass, noise, seamlessLoop, sum, withEnvelope, type Curve } from '../synthesis/noise';
+import { pulses, resounding, through } from '../synthesis/pulses';
+import { rate } from '../synthesis/rate';
+import { hit, metal, noiseBurst, scattered, wood } from './materials';
+
+/** Two surfaces that stick and slip many times a second. The tone is that of the slips. */
+const creaking = (seconds: number, pitch: Curve, body: number): Float32Array =>
+  withEnvelope(
+    resounding(pulses(seconds, pitch, 0.12), [body, 5, 1], [body * 2.02, 7, 0.9], [body * 3.9, 6, 0.5], [body * 6.1, 5, 0.2]),
+    time => Math.sin(Math.PI * Math.min(1, time / seconds)) ** 0.6 * (0.82 + 0.18 * Math.sin(time * 53)),
+  );
+
+/** An old floorboard under a foot. It creaks in F sharp, which the dialogue mentions. */
+export function creak(): Sound {
+  const tone = frequency('F#3');
+  return staged(
+    [
+      { sound: sum(wood(92, 0.14), amplified(noiseBurst(0.05, 380, 0.7), 0.8)), seconds: 0, volume: 0.3 },
+      {
+        sound: creaking(0.52, through([0, tone * 0.55], [0.13, tone], [0.42, tone], [0.52, tone * 0.8]), tone * 2),
+        seconds: 0.05,
+        volume: 6,
+      },
+      { sound: wood(260, 0.05), seconds: 0.6, volume: 0.12 },
+    ],
+    { room: rooms.chamber, tail: 0.4, loud: -24 },
+  );
+}
+
+/** The door of the heroine's home: a low creak, and a high one behind it. */
+export const homeDoor = (): Sound =>
+  staged(
+    [
+      { sound: sum(metal(1150, 0.06), wood(460, 0.05)), seconds: 0, volume: 0.4 },
+      { sound: creaking(0.75, through([0, 58], [0.4, 98], [0.75, 82]), 310), seconds: 0.16, volume: 6 },
+      { sound: creaking(0.62, through([0, 430], [0.16, 700], [0.34, 610], [0.62, 790]), 700), seconds: 0.95, volume: 3.4, side: 0.15 },
+    ],
+    { room: rooms.chamber, tail: 0.6, loud: -22 },
+  );
+
+/** A small metal catch: it gives way, then it snaps in. */
+export const click = (): Sound =>
+  staged(
+    [
+      { sound: sum(metal(3100, 0.03), amplified(noiseBurst(0.008, 4200), 0.8)), seconds: 0, volume: 0.45 },
+      { sound: sum(metal(2050, 0.07), wood(820, 0.03), amplified(noiseBurst(0.012, 3000), 1.1)), seconds: 0.075 },
+    ],
+    { room: rooms.close, tail: 0.2, loud: -25 },
+  );
+
+/** One dull knock on wood. */
+export const tap = (): Sound =>
+  staged([{ sound: sum(wood(205, 0.09), amplified(noiseBurst(0.02, 900, 0.7), 1.1)), seconds: 0 }], {
+    room: rooms.chamber,
+    tail: 0.3,
+    loud: -24,
+  });
+
+/** A full paper bag of cat food is shaken: the kernels slide to one side and back. */
+export function bag(): Sound {
+  const kernels = Array.from({ length: 24 }, (_, i) =>
+    sum(noiseBurst(0.014 + (i % 4) * 0.003, 2300 + ((i * 577) % 3600), 1.1, i + 1), amplified(wood(640 + ((i * 83) % 420), 0.018), 0.12)),
+  );
+  const swings = [0, 0.27, 0.52].flatMap((begin, swing) =>
+    scattered(190, 71 + swing, random => ({
+      sound: kernels[Math.floor(random() * kernels.length)]!,
+      seconds: begin + ((random() + random()) / 2) * 0.25,
+      volume: 0.15 + random() ** 2 * 0.7,
+      side: (swing % 2 ? 0.35 : -0.35) + random() * 0.4 - 0.2,
+    })),
+  );
+  const cover = [0.02, 0.3, 0.55].map((seconds, i): Cue => ({ sound: noiseBurst(0.2, 950, 0.7, i + 1), seconds, volume: 0.8 }));
+  return staged([...swings, ...cover], { tail: 0.2, loud: -23 });
+}
+
+/** A window falls shut: the frame, then the pane, which rattles on. */
+export const window = (): Sound =>
+  staged(
+    [
+      { sound: withEnvelope(bandPass(noise(0.2, 3), 700, 0.8), through([0, 0], [0.18, 1], [0.2, 0])), seconds: 0, volume: 0.25 },
+      { sound: sum(wood(128, 0.2), amplified(noiseBurst(0.06, 620, 0.6), 1.8)), seconds: 0.19 },
+      ...[0, 0.034, 0.075, 0.125, 0.18, 0.25].map((late, i): Cue => ({
+        sound: sum(hit(1720 + (i % 3) * 210, 0.07, [1, 1.72, 2.9]), amplified(noiseBurst(0.012, 3600, 0.9, i + 1), 0.5)),
+        seconds: 0.2 + late,
+        volume: 0.55 * 0.74 ** i,
+        side: i % 2 ? 0.2 : -0.2,
+      })),
+      { sound: metal(1320, 0.05), seconds: 0.62, volume: 0.22 },
+    ],
+    { room: rooms.chamber, tail: 0.4, loud: -22 },
+  );
+
+/** A ladle falls into an empty pot and bounces; the pot rings on. */
+export const clang = (): Sound =>
+  staged(
+    [0, 0.17, 0.3, 0.395, 0.46, 0.505].map((seconds, i) => ({
+      sound: sum(
+        hit(392 + (i % 2) * 6, 1.7, [1, 2.18, 3.46, 5.1, 7.3]),
+        amplified(metal(2700 + i * 120, 0.09), 0.6),
+        amplified(noiseBurst(0.015, 3200), 0.8),
+      ),
+      seconds,
+      volume: 0.62 ** i,
+      side: 0.1,
+    })),
+    { room: rooms.chamber, tail: 0.9, loud: -21 },
+  );
+
+/** One snip of scissors: the blades slide over each other and meet. */
+export const scissors = (): Sound =>
+  staged(
+    [
+      { sound: sum(metal(4300, 0.03), amplified(noiseBurst(0.02, 5200), 0.8)), seconds: 0, volume: 0.25 },
+      {
+        sound: withEnvelope(
+          bandPass(noise(0.14, 4), time => 4200 + 22_000 * time, 1.6),
+          through([0, 0], [0.05, 0.6], [0.13, 1], [0.14, 0]),
+        ),
+        seconds: 0.11,
+        volume: 0.75,
+      },
+      {
+        sound: sum(metal(3600, 0.12), amplified(metal(2350, 0.05), 0.6), amplified(noiseBurst(0.01, 4600), 1)),
+        seconds: 0.245,
+        volume: 0.7,
+      },
+    ],
+    { tail: 0.25, loud: -24 },
+  );
+
+/** Three drops on tin. The third comes late. */
+export const drops = (): Sound =>
+  staged(
+    [0, 0.62, 1.85].map((seconds, i) => ({
+      sound: sum(hit(1050 + i * 40, 0.035, [1, 1.6]), amplified(metal(520 + i * 9, 0.35), 0.4), amplified(noiseBurst(0.01, 3200), 0.4)),
+      seconds,
+    })),
+    { room: rooms.chamber, tail: 0.6, loud: -24 },
+  );
+
+/** Something wet touches a hot pan, or a fuse begins to burn. */
+export const sizzle = (): Sound =>
+  staged(
+    [
+      { sound: withEnvelope(highPass(noise(1.1, 6), 3600), through([0, 0], [0.03, 1], [0.25, 0.6], [1.1, 0])), seconds: 0, volume: 0.5 },
+      ...scattered(60, 83, random => ({
+        sound: noiseBurst(0.006, 2500 + random() * 4500, 1, Math.floor(random() * 60)),
+        seconds: random() ** 1.6,
+        volume: 0.2 + random() * 0.8,
+        side: random() * 0.6 - 0.3,
+      })),
+    ],
+    { tail: 0.2, loud: -25 },
+  );
+
+/** A tap runs into a full basin. */
+export function faucet(): Sound {
+  const seconds = 6;
+  const jet = seamlessLoop(bandPass(noise(seconds + 1, 12), 3600, 0.5), 1);
+  const basin = seamlessLoop(bandPass(noise(seconds + 1, 13), 620, 1.1), 1);
+  const gulps = scattered(260, 89, random => {
+    const pitch = 380 + random() ** 2 * 1100;
+    return {
+      sound: withEnvelope(hit(pitch, 0.06, [1, 1.5]), time => Math.min(1, time * 120)),
+      seconds: random() * seconds,
+      volume: 0.12 + random() * 0.35,
+      side: random() * 0.6 - 0.3,
+    };
+  });
+  return looped([{ sound: amplified(jet, 0.4), seconds: 0 }, { sound: amplified(basin, 0.7), seconds: 0 }, ...gulps], {
+    seconds,
+    room: rooms.chamber,
+    loud: -31,
+  });
+}
+
+/** The lowest string but one of a guitar, half a tone too low. It touches a fret and buzzes. */
+export function string(): Sound {
+  const tone = frequency('Ab2');
+  const sound = guitar(tone, 2.4, 1);
+  const buzz = withEnvelope(
+    highPass(
+      sound.map(sample => Math.max(0, sample - 0.12)),
+      900,
+    ),
+    time => Math.exp(-time * 3),
+  );
+  return staged([{ sound: sum(sound, amplified(buzz, 2.5)), seconds: 0 }], { room: rooms.chamber, tail: 0.5, loud: -22 });
+}
+
+/** The bar's melody on a piano, as somebody plays it who has learnt the keys as numbers: every note as loud and as long as the others. */
+const numbered = 'C5 A5 G5 F5 F#5 A5 C6 Bb5 A5 F5 D5 E5 C5 A5 G5 E5 F#5 A5 C6 D6 Bb5 A5 F5';
+
+/** A piano in a room of its own. With `slips` some notes are wrong, firmly. */
+export function practising(slips = false): Sound {
+  const wrong: Record<number, string> = { 3: 'E5', 4: 'F5', 10: 'Eb5', 11: 'E5', 16: 'G5', 17: 'A5' };
+  const notes = numbered.split(' ').map((name, i) => (slips && wrong[i]) || name);
+  return staged(
+    notes.map((name, i) => ({ sound: piano(frequency(name), 0.27, 0.6), seconds: i * 0.3 })),
+    { room: rooms.hall, tail: 0.8, loud: slips ? -27 : -24 },
+  );
+}
+
+/** An aria from an old opera, played by a radio behind a floor: a high voice, a fiddle that follows it, and clappers. */
+export function opera(): Sound {
+  const line =
+    'E5 - - G5 A5 - - - | G5 A5 G5 E5 D5 - - - | E5 - G5 E5 D5 C5 A4 - | C5 - D5 - - - . . | G5 - - A5 C6 - - A5 | G5 - E5 - G5 A5 G5 E5 | D5 - E5 D5 C5 - A4 - | G4 - - - - - . .';
+  const sung = melody(line);
+  const [left, right] = play({
+    step: 0.24,
+    phrase: 32,
+    room: rooms.chamber,
+    parts: [
+      { instrument: tenor, volume: 1, notes: sung },
+      { instrument: strings, volume: 0.6, notes: sung.map(note => ({ ...note, frequency: note.frequency * 2 })) },
+      { instrument: stick, volume: 0.5, notes: melody('C5 . . . C5 . C5 . | '.repeat(8)) },
+    ],
+  });
+  // Low frequencies pass through the floor. The filter runs over the loop twice, so that its end leads into its beginning.
+  const below = (ear: Float32Array): Float32Array => {
+    const twice = new Float32Array(ear.length * 2);
+    twice.set(ear);
+    twice.set(ear, ear.length);
+    return resounding(lowPass(twice, 950), [520, 0.7, 1], [1250, 2, 0.6]).slice(ear.length);
+  };
+  return looped([{ sound: sum(below(left), below(right)), seconds: 0 }], { seconds: left.length / rate, room: rooms.close, loud: -32 });
+}

@@ -1,10 +1,12 @@
 /** Worn paper, old brass and other parts that several objects of the stories share. */
-import { clipped, shadowed, turnedAt, type Pen, type Picture } from '../../draw/canvas';
+import { clipped, shadowed, turnedAt, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, crescent, ellipse, moved, polygon, roundRect, shape, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
+import { lay, sheet } from '../../draw/layers';
 import { gradient } from '../../draw/light';
-import { seededRandom } from '../../draw/random';
+import { memoized } from '../../draw/memoized';
+import { between, layeredNoise, painted } from '../../draw/noise';
 import { write } from '../recipes/letters';
 
 export const ink = '#4a4385';
@@ -13,23 +15,97 @@ export const pencil = '#6d6a80';
 
 export const brass = ['#fff3d2', '#e0b870', '#a87a40', '#f0d090'] as const;
 
-/** Draws a sheet of worn paper. */
+/** The stains and the grain of old paper, as brown of different strength. */
+const grain = memoized(() =>
+  painted(440, 440, (x, y) => {
+    const stain = between(0.42, 0.8, layeredNoise(x / 110, y / 110, { octaves: 5, seed: 3 }));
+    const speck = between(0.5, 0.9, layeredNoise(x / 5, y / 5, { octaves: 3, seed: 8 }));
+    return [126, 84, 62, stain * 0.2 + speck * 0.08];
+  }),
+);
+
+/** Draws a sheet of worn paper: darker at its edges, with stains and fibres. */
 export function paper(pen: Pen, outline: ReturnType<typeof shape>, tones: readonly string[] = ['#fffaf0', '#f3e6d8', '#d9c4c0']): void {
   shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
     pen.fillStyle = gradient(pen, [-160, -120], [160, 140], tones);
     pen.fill(outline);
   });
   clipped(pen, outline, () => {
-    const random = seededRandom(7);
-    for (let i = 0; i < 90; i++) {
-      pen.fillStyle = faded(i % 3 ? '#8a6a5c' : '#ffffff', 0.06 + random() * 0.08);
-      pen.fill(ellipse((random() - 0.5) * 380, (random() - 0.5) * 380, 2 + random() * 16, 1 + random() * 5, random() * 3));
+    pen.drawImage(grain(), -220, -220);
+    pen.strokeStyle = faded('#8a5238', 0.032);
+    for (let width = 42; width > 0; width -= 6) {
+      pen.lineWidth = width;
+      pen.stroke(outline);
     }
+    pen.translate(1.4, 1.4);
+    pen.lineWidth = 2.2;
+    pen.strokeStyle = faded('#ffffff', 0.6);
+    pen.stroke(outline);
   });
   pen.lineWidth = 1.6;
   pen.strokeStyle = faded('#6a4a58', 0.55);
   pen.stroke(outline);
 }
+
+/** Draws a crease in paper, from one point to another. */
+export function crease(pen: Pen, from: Point, to: Point): void {
+  const [x, y] = [(to[0] - from[0]) / 2, (to[1] - from[1]) / 2];
+  const length = Math.hypot(x, y);
+  const [across, down] = [Math.abs(y) / length, Math.abs(x) / length];
+  for (const [away, width, color] of [
+    [-5, 9, faded('#7a4a48', 0.09)],
+    [-1.4, 2.2, faded('#7a4a48', 0.34)],
+    [1, 2.2, faded('#ffffff', 0.7)],
+  ] as const) {
+    pen.lineWidth = width;
+    pen.strokeStyle = color;
+    pen.beginPath();
+    pen.moveTo(from[0] + across * away, from[1] + down * away);
+    pen.lineTo(to[0] + across * away, to[1] + down * away);
+    pen.stroke();
+  }
+}
+
+interface Handwriting {
+  size: number;
+  color?: string;
+  align?: 'left' | 'center' | 'right';
+  /** How far the letters lean to the right, in degrees. */
+  lean?: number;
+}
+
+/** Writes by hand. A full stop that is written ☾ is a small moon: 阮月 writes it so, and who has learnt to write from her. */
+export function handwrite(
+  pen: Pen,
+  text: string,
+  x: number,
+  y: number,
+  { size, color = pencil, align = 'left', lean = 0 }: Handwriting,
+): void {
+  withSavedPen(pen, () => {
+    pen.translate(x, y);
+    pen.transform(1, 0, -Math.tan((lean * Math.PI) / 180), 1, 0, 0);
+    const words = text.replace('☾', '');
+    write(pen, words, 0, 0, { size, font: fonts.brush, color, align });
+    if (words === text) return;
+    const width = pen.measureText(words).width;
+    pen.fill(crescent(width * { left: 1, center: 0.5, right: 0 }[align] + size * 0.3, size * 0.22, size * 0.21));
+  });
+}
+
+/** Stamps ink on paper, a little unevenly. `draw` draws the stamp in one colour. */
+export function stamped(pen: Pen, draw: (pen: Pen) => void, alpha = 0.82): void {
+  const print = sheet(pen, own => {
+    draw(own);
+    own.globalCompositeOperation = 'destination-out';
+    own.drawImage(worn(), -220, -220);
+  });
+  lay(pen, print, { mode: 'multiply', alpha });
+}
+
+const worn = memoized(() =>
+  painted(440, 440, (x, y) => [0, 0, 0, between(0.56, 0.74, layeredNoise(x / 15, y / 15, { octaves: 4, seed: 21, rough: 0.7 })) * 0.85]),
+);
 
 /** The outline of a ticket, whole or torn. The torn edge shows the needle holes of the perforation. */
 export function ticketOutline(tear: -1 | 0 | 1): ReturnType<typeof shape> {

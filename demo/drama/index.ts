@@ -102,7 +102,7 @@ function addDrama(section: Section): void {
   if (kind === id) texts[`lbl_start_${id}`] = section.title;
   for (const { key, label } of options) texts[textKeyOf(`lbl_${key}`)] = label;
   for (const { key } of branches.filter(({ isDead }) => isDead)) {
-    for (const other of options) if (other.key.slice(0, -1) === key.slice(0, -1)) badEnds[other.key] ??= 0; // this question is free
+    for (const other of options) if (other.key.slice(0, -1) === key.slice(0, -1)) badEnds[other.key] ??= 0; // a question with a dead end is free
     badEnds[key] = 1;
     texts[`death_tips_${key}`] = section.texts[`lbl_${key}_ex`] ?? options.find(option => option.key === key)?.label ?? '';
   }

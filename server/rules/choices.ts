@@ -8,19 +8,20 @@ declare module '../machinery/Player' {
 }
 
 /**
- * The questions of the main story, by the section or answer that leads to them, with a sign for each answer: 1 to 4 raises the affection of
- * that hero, "i" the heroine's independence, "x" leads to a bad ending.
+ * The questions of the main story, by the section or answer that their ids begin with, with a sign for each answer: 1 to 4 raises the
+ * affection of that hero, "i" the heroine's independence, "x" leads to a bad ending. Everybody who reads a section gets its questions, except
+ * for those with a number before them: "21:ix" only comes up after the first answer to the section's second question.
  */
 const questions: Readonly<Record<string, string>> = {
   '100': '1x',
-  '100100': 'ii i1 ix ii',
+  '100100': 'ii i1 21:ix 31:ii',
   '100100100100': 'ii',
   '100100100100100': '33',
   '100100100100100100': '44',
   '100100100100100100100': '4i',
   '200': '13',
   '200100': 'ii',
-  '200100100': 'x3 3x',
+  '200100100': 'x3 12:3x',
   '200100100100100100': '14 4i2 34',
   '300': '21',
   '300100100': 'ii',
@@ -60,18 +61,26 @@ const questions: Readonly<Record<string, string>> = {
   '900': 'ix',
   '900100': '142i',
   '900100100100': 'ii ix',
-  '900100100100100100': 'ix ii',
-  '1000100100100': 'ix ii',
+  '900100100100100100': 'ix 11:ii',
+  '1000100100100': 'ix 11:ii',
   '1000100100100100100': '1234',
   '1000100100100100100100': 'iii1 i31i',
 };
 
-/** The sign of each answer by id. The id consists of the section or answer before it, the question's number and the answer's number. */
-const answers = new Map<string, string>(
-  Object.entries(questions).flatMap(([parent, signs]) =>
-    signs
-      .split(' ')
-      .flatMap((answers, question) => Array.from(answers, (sign, answer) => [`${parent}${question + 1}${answer + 1}`, sign] as const)),
+interface Answer {
+  sign: string;
+  /** The section or the answer after which the question comes up. */
+  after: string;
+}
+
+/** The answers by id. An id consists of the section or answer that it begins with, the question's number and the answer's number. */
+const answers = new Map<string, Answer>(
+  Object.entries(questions).flatMap(([parent, all]) =>
+    all.split(' ').flatMap((question, index) => {
+      const [signs = '', before] = question.split(':').toReversed();
+      const after = before ? `${parent}${before}` : parent;
+      return Array.from(signs, (sign, answer) => [`${parent}${index + 1}${answer + 1}`, { sign, after }] as const);
+    }),
   ),
 );
 
@@ -86,25 +95,13 @@ export const sectionOf = (id: string): string | undefined => (isAnswer(id) ? /^(
 export const alternativesTo = (id: string): string[] => allAnswers().filter(other => other.slice(0, -1) === id.slice(0, -1));
 
 /** The sign of an answer, as in `questions`. */
-export const signOf = (id: string): string | undefined => answers.get(id);
+export const signOf = (id: string): string | undefined => answers.get(id)?.sign;
 
-/** Questions that only one answer leads to, though their ids don't begin with that answer. */
-const behind: Readonly<Record<string, string>> = {
-  '1001003': '10010021',
-  '1001004': '10010031',
-  '2001001002': '20010010012',
-  '9001001001001001002': '90010010010010010011',
-  '10001001001002': '100010010010011',
-};
-
-/** The answer that leads to the question of another answer. If it is the section, the question comes up for everybody. */
-const answerBefore = (id: string): string => behind[id.slice(0, -1)] ?? id.slice(0, -2);
-
-/** Leaves an answer, and all answers that were given because of it. */
+/** Leaves an answer, and all answers to questions that came up because of it. */
 function leave(choices: Player['choices'], id: string): void {
   if (choices[id] !== 'taken') return;
   choices[id] = 'left';
-  for (const other of Object.keys(choices)) if (answerBefore(other) === id) leave(choices, other);
+  for (const other of Object.keys(choices)) if (answers.get(other)?.after === id) leave(choices, other);
 }
 
 /** Chooses an answer in place of the others to the same question. */
@@ -116,12 +113,7 @@ export function chooseAnswer({ choices }: Player, id: string): void {
 /** Answers to all questions of the given sections that avoid the bad endings. */
 export function goodWay(sections: readonly string[]): Player['choices'] {
   const way: Player['choices'] = {};
-  const follow = (parent: string): void =>
-    questions[parent]?.split(' ').forEach((signs, question) => {
-      const id = `${parent}${question + 1}${signs.search(/[^x]/) + 1}`;
-      way[id] = 'taken';
-      follow(id);
-    });
-  sections.forEach(follow);
+  for (const [id, { sign, after }] of answers)
+    if (sign !== 'x' && (sections.includes(after) || way[after]) && !alternativesTo(id).some(other => way[other])) way[id] = 'taken';
   return way;
 }

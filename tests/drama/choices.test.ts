@@ -1,8 +1,12 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import { refuse } from '../../server/machinery/refuse';
+import { alternativesTo, sectionOf, signOf } from '../../server/rules/choices';
+import { PlotQuery } from '../../src/common/plot/PlotQuery';
+import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
-import { POLTID } from '../../src/core/dramas/PlotId';
+import { POLTID, progressOf } from '../../src/core/dramas/PlotId';
+import { arePaid } from '../../src/drama/choices/answers';
 import { clock } from '../../src/engine/Clock';
 import { DramaReview } from '../../src/drama/DramaReview';
 import { stage } from '../../src/engine/Stage';
@@ -10,6 +14,7 @@ import { Tween } from '../../src/engine/Tween';
 import { perform, type Performance } from './perform';
 import { failDownloads } from '../helpers/failDownloads';
 import { delayAnswer } from '../helpers/delayAnswer';
+import { play } from '../play';
 
 const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
 
@@ -244,4 +249,20 @@ test('a question that is closed from outside leaves no nodes or timers behind', 
     await story.game.run(1000);
     expect([isAsked(), clock.count, Tween.count]).toEqual([false, ...before]);
   }
+});
+
+test('when a section is read again, another answer costs sand, unless the question has a dead end', async () => {
+  const game = await play({ account: 'late' });
+  CommonParams.isJumpOption = false;
+  const wrong: string[] = [];
+  for (const id of Object.keys(game.server.player('late').choices)) {
+    const { chapter } = progressOf(sectionOf(id)!);
+    CommonParams.smallChapterRead = chapter;
+    if (!UserPlotData.userTreeMapData[chapter]) PlotQuery.queryTreePlot(chapter);
+    await game.run(20);
+    const answers = alternativesTo(id);
+    const hasDeadEnd = answers.some(answer => signOf(answer) === 'x');
+    if (arePaid(answers).includes(true) === hasDeadEnd) wrong.push(id);
+  }
+  expect(wrong).toEqual([]);
 });

@@ -77,6 +77,17 @@ test('changing an answer costs sand once, and without sand nothing changes', () 
   expect({ flag, finished }).toEqual({ flag: 0, finished: 1 });
 });
 
+test.each([
+  ['a question of the section', '10010022', ['10010021', '10010031', '10010041']],
+  ['a question with ids of its own', '40010010010012', ['40010010010011', '4001001001001111', '400100100100111111']],
+])('another answer also leaves the answers given because of the old one: %s', (_, answer, left) => {
+  enter('late');
+  const taken = () => allAnswers().filter(id => player('late').choices[id] === 'taken');
+  const before = taken();
+  expect(choose(answer).result).toBe(true);
+  expect(before.filter(id => !taken().includes(id))).toEqual(left);
+});
+
 test('a prepared player has given one answer to each question so far', () => {
   enter('late');
   const options = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10]

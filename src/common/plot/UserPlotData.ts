@@ -85,11 +85,24 @@ interface Choice {
 const unsent = new Set<Choice>();
 const RETRY_DELAY = 10_000;
 
+/**
+ * Marks an answer in the chapter's tree. When it replaces another answer, the server has also left the answers behind the replaced one, so
+ * the tree is loaded again.
+ */
+function record(chapter: number, chooseId: string): void {
+  const isTaken = ({ plotId, flag }: ChapterTreeMapDTO): boolean =>
+    flag === 1 && plotId !== chooseId && questionOf(plotId) === questionOf(chooseId);
+  const replacesAnother = UserPlotData.userTreeMapData[chapter]?.some(isTaken);
+  UserPlotData.changeTreeMapData(chapter, chooseId);
+  const success = (tree: ChapterTreeMapDTO[]): void => void (UserPlotData.userTreeMapData[chapter] = tree);
+  if (replacesAnother) NetDao.queryTreePlot({ chapterId: chapter }, { success });
+}
+
 function sendChoice(choice: Choice): void {
   const { chooseId, chapter } = choice;
   const done = (gains: ChoiceGains): void => {
     unsent.delete(choice);
-    if (chapter) UserPlotData.changeTreeMapData(chapter, chooseId);
+    if (chapter) record(chapter, chooseId);
     showGains(gains);
   };
   const fail = (why: Failure): void => {

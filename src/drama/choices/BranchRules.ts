@@ -34,8 +34,7 @@ export class BranchRules extends DramaPart {
     const isPlot = !readFuyueDrama && !readCardDrama;
     if (isPlot) PlotQuery.plot_queryPlot(chapterRead || -1, {}, false);
     const steps = Object.values(DramaQuery.Instance.GetDramaDatas(this.chapter.dramaIndex) ?? {}).flat();
-    const needed = steps.map(step => chapterAsked(step, this.stored));
-    const trees = new Set(needed);
+    const trees = new Set(steps.map(step => chapterAsked(step, this.stored)));
     if (isPlot && poltRead === POLTID.MAIN) trees.add(smallChapterRead);
     for (const tree of trees) if (tree) PlotQuery.queryTreePlot(tree);
   }

@@ -32,13 +32,14 @@ export const layers = { dark: 0, light: 1, plate: 2, text: 3 } as const;
 
 /** Distance of a line from the edges of its picture. */
 const INSET = 9;
+const LINE_WIDTH = 4;
 /** Points that a line reaches into the picture of a plate, as the plates have pointed ends. */
 const LAP = 10;
 /** Horizontal distance from a question to its answers. */
 const BEND = 41;
 
 /** Measures of a start button. The main line ends at `from` and goes on at `to`. Another line can reach the button from below. */
-export const START = { width: 166, height: 134, line: 84, from: 10, to: 145, below: 52 } as const;
+export const START = { width: 166, height: 134, line: 84, from: 10, to: 145, below: 45 } as const;
 
 /** Whether two places have the same height. Neighbouring sections differ by a few points. */
 export const isLevel = (from: Place, to: Place): boolean => Math.abs(from.y - to.y) < 10;
@@ -59,7 +60,7 @@ export const upright = ({ x, y }: Place, toY: number, name?: string): Picture =>
 });
 
 /** A bend that fills the rectangle between its two ends. Its picture leads up from the lower left, then to the right. */
-function bend(rotation: 0 | 90 | 180 | 270, from: Place, to: Place, name?: string, _over = 0): Picture {
+function bend(rotation: 0 | 90 | 180 | 270, from: Place, to: Place, name?: string): Picture {
   const [width, height] = [to.x - from.x, Math.abs(to.y - from.y) + 2 * INSET];
   const centre = { x: from.x + width / 2, y: (from.y + to.y) / 2 };
   return { ...picture('bend', centre, rotation % 180 ? [height, width] : [width, height], name), ...middle, rotation };
@@ -76,9 +77,10 @@ export function toAnswer(question: Place, height: number, name: string): { piece
 export function fromAnswer(end: Place, to: Place, name?: string): Picture {
   if (isLevel(end, to)) return level(end, to.x, name);
   if (end.x === to.x) return upright(end, to.y, name);
-  // The picture ends at the middle of the line that leads on.
-  const over = end.y < to.y ? INSET - 2 : 2 - INSET;
-  return bend(end.y < to.y ? 90 : 180, end, { x: to.x + INSET, y: to.y - over }, name, over);
+  // The bend ends at the middle of the line that leads on, so that a light bend doesn't stick out on its other side.
+  const inset = INSET - LINE_WIDTH / 2;
+  const isAbove = end.y < to.y;
+  return bend(isAbove ? 90 : 180, end, { x: to.x + INSET, y: to.y + (isAbove ? -inset : inset) }, name);
 }
 
 export const point = ({ x, y }: Place, name?: string): Picture => picture('point', { x: x - 17, y: y - 17 }, [34, 34], name);

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { PlotQuery } from '../../../src/common/plot/PlotQuery';
 import { UserPlotData } from '../../../src/common/plot/UserPlotData';
+import { CommonParams } from '../../../src/core/CommonParams';
 import { session } from '../../../src/core/session';
 import { Image } from '../../../src/engine/Image';
 import type { Node } from '../../../src/engine/Node';
@@ -14,6 +15,21 @@ test('of several answers to one question only the last counts', () => {
   const state = (chapter: number, id: string) => UserPlotData.getTreeChoiceState(chapter, id);
   expect([state(4, '40011'), state(4, '40012'), state(4, '40021'), state(4, '40099')]).toEqual([0, 1, 1, 0]);
   expect(state(5, '50011')).toBe(1); // the data of this chapter are not loaded
+});
+
+test('another answer also leaves the answers that were given because of the old one', async () => {
+  const game = await play({ account: 'late' });
+  PlotQuery.queryTreePlot(1);
+  await game.run(50);
+  const states = () => ['10010021', '10010022', '10010031'].map(id => UserPlotData.getTreeChoiceState(1, id));
+  const before = states();
+  CommonParams.smallChapterRead = 1;
+  UserPlotData.addGoodFeel('10010022');
+  await game.run(100);
+  expect([before, states()]).toEqual([
+    [1, 0, 1],
+    [0, 1, 0],
+  ]);
 });
 
 test('the current chapter is stored under its own number, and reset at log-out', async () => {

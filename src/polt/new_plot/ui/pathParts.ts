@@ -117,8 +117,10 @@ export const bossStop = (number: number, x: number, y: number): NodeDef => ({
   ],
 });
 
-/** The line to a stop: level, bent, or bent and turned round. */
-export const way = (number: number, kind: 'level' | 'bent' | 'back', [x, y, width, height]: Rectangle): NodeDef => ({
+/** A line between two stops: level, bent, or bent and turned round. */
+export type Way = 'level' | 'bent' | 'back';
+
+export const way = (number: number, kind: Way, [x, y, width, height]: Rectangle): NodeDef => ({
   type: 'Image',
   tag: `img_line_${number}`,
   ...(kind === 'level' ? { skin: skin('xian_1'), sizeGrid: '8,0,8,0' } : { skin: skin('xian_3'), sizeGrid: '5,18,18,5' }),
@@ -129,12 +131,13 @@ export const way = (number: number, kind: 'level' | 'bent' | 'back', [x, y, widt
 });
 
 /** The light that runs along the line to the current stop. */
-export const runningLight = (number: number, x: number, y: number): NodeDef => ({
+export const runningLight = (number: number, x: number, y: number, [scaleX, scaleY]: Place = [2, 2]): NodeDef => ({
   type: 'FrameAnimation',
   tag: `anim_${number}`,
   x,
   y,
-  scale: 2,
+  scaleX,
+  scaleY,
   visible: false,
 });
 
@@ -179,3 +182,17 @@ export const chapters = scene({
   visible: false,
   cell: chapterRow,
 });
+
+/** For each kind of line: the size for which the pictures of its light are drawn, and the distance from the light's corner to the line's. */
+const drawnFor: Readonly<Record<Way, { size: Place; inset: Place }>> = {
+  level: { size: [403, 80], inset: [5, 38] },
+  bent: { size: [227, 139], inset: [37, 26] },
+  back: { size: [234, 138], inset: [66, 46] },
+};
+
+/** The light of a line, as large as the line. */
+export function lightAlong(number: number, kind: Way, [x, y, width, height]: Rectangle): NodeDef {
+  const { size, inset } = drawnFor[kind];
+  const [wide, high] = [width / size[0], height / size[1]];
+  return runningLight(number, x - inset[0] * wide, y - inset[1] * high, [2 * wide, 2 * high]);
+}

@@ -1,6 +1,6 @@
 import { ZBaseView } from '../../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, type NodeDef, View } from '../../../engine/view';
-import { besideChapters, bookmark, chapters, nextChapter, runningLight, sectionStop, way } from './pathParts';
+import { besideChapters, bookmark, chapters, lightAlong, nextChapter, sectionStop, way } from './pathParts';
 
 /** Space above the first section, below the title. Scrolled sections pass under the title. */
 const TOP = 66;
@@ -26,9 +26,14 @@ const stops: readonly (readonly [x: number, y: number])[] = [
 
 /** The line from a stop to the next one, and its light. */
 function onward(number: number, [x, y]: readonly [x: number, y: number]): NodeDef[] {
-  if (number % 3 === 1) return [way(number, 'level', [x + 227, y + 63, 403, 80]), runningLight(number + 1, x + 222, y + 25)];
-  if (number % 3 === 2) return [way(number, 'bent', [x - 61, y + 118, 194, 133]), runningLight(number + 1, x - 116, y + 86)];
-  return [way(number, 'back', [x - 195, y + 58, 200, 148]), runningLight(number + 1, x - 265, y + 24)];
+  const [kind, line] = (
+    [
+      ['back', [x - 195, y + 58, 200, 148]],
+      ['level', [x + 227, y + 63, 403, 80]],
+      ['bent', [x - 61, y + 118, 194, 133]],
+    ] as const
+  )[number % 3]!;
+  return [way(number, kind, line), lightAlong(number + 1, kind, line)];
 }
 
 const path: readonly NodeDef[] = stops.flatMap(([x, y], index) => [

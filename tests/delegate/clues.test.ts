@@ -14,8 +14,9 @@ test.each([
 });
 
 test('every case has one true solution, one close to it and one wrong', () => {
-  const answers = Object.entries(texts).filter(([key]) => key.startsWith('new_delegate_find_truth_'));
-  expect(answers).toHaveLength(24);
+  const named = (start: string) => Object.entries(texts).filter(([key]) => key.startsWith(start));
+  const answers = named('new_delegate_find_truth_');
+  expect(answers).toHaveLength(2 * named('deleagte_list_name_').length);
   for (const [key, text] of answers) {
     const grades = readOptions(text).map(option => option.result);
     expect([key, ...grades.toSorted((a, b) => a - b)]).toEqual([key, 1, 2, 3]);

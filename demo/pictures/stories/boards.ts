@@ -7,11 +7,16 @@ import { faded } from '../../draw/colours';
 import { circle, ellipse } from '../../draw/curves';
 import { caseStrip, palmStrip, shopStrip } from '../../moments/coinWay';
 import { bagStrip, clickStrip, takeStrip } from '../../moments/cuffs';
+import { lampsLit } from '../../moments/lampsLit';
+import { handAndCup, pawAndCup } from '../../moments/tippedCup';
 import { write } from '../recipes/letters';
 
 const pages: Readonly<Record<string, readonly (() => Picture)[]>> = {
   cuffs: [bagStrip, takeStrip, clickStrip],
   coin_way: [caseStrip, palmStrip, shopStrip],
+  paw_cup: pawAndCup,
+  hand_cup: handAndCup,
+  lamps_lit: lampsLit,
 };
 
 export function panel(name: string): (() => Picture) | undefined {

@@ -6,7 +6,7 @@ import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Pictur
 import { faded } from '../../draw/colours';
 import { ellipse, inkLine, paw, roundRect, shape, type Path2D } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
-import { bloom, lay, layer, outOfFocus, sheet } from '../../draw/layers';
+import { bloom, layer, outOfFocus } from '../../draw/layers';
 import { glow, gradient } from '../../draw/light';
 import type { MoodName } from '../../figures/face';
 import { stand } from '../../figures/lit';
@@ -16,14 +16,23 @@ import { posed, type Posed } from '../../figures/posed';
 import type { Posture } from '../../figures/postures';
 import { drawPuppet, type Puppet } from '../../figures/puppet';
 import { townspeople } from '../../figures/townspeople';
-import { cloths } from '../../figures/tones';
+import { feetUp } from '../../moments/feetUp';
 import { greyHat } from '../../moments/greyHat';
-import { drawFinger, drawHandAbove, handPoses, palmLines } from '../../moments/hands';
+import { handInHand } from '../../moments/handInHand';
+import { handPoses } from '../../moments/hands';
+import { heldDoor } from '../../moments/heldDoor';
+import { herHandInHis, stillHands, watchInPalm } from '../../moments/holdingHands';
 import { mirrorDancers } from '../../moments/mirrorDancers';
+import { bowlOfWater } from '../../moments/bowlOfWater';
+import { catCaptain } from '../../moments/catCaptain';
+import { pressedChords } from '../../moments/chords';
 import { corners } from '../../moments/near';
 import { onHisBack } from '../../moments/onHisBack';
+import { onlyShoes } from '../../moments/onlyShoes';
+import { redStringHand } from '../../moments/redString';
+import { stepInBed } from '../../moments/stepInBed';
+import { twoFingers } from '../../moments/pulse';
 import { shipReflection, shipUnderMoon } from '../../moments/shipAtNight';
-import { sleeve } from '../../moments/sleeve';
 import { walkHome } from '../../moments/walkHome';
 import { wallBetween } from '../../moments/wallBetween';
 import { hub } from '../prologue/hub';
@@ -218,8 +227,6 @@ function stitches(pen: Pen, x: number, y: number): void {
     inkLine(pen, `${x - 11},${y - up} ${x - 3},${y - up - 1} ${x + 6},${y - up}`, 3.2, '#241a34', { start: 0.7, end: 0.7 });
 }
 
-const restingThumb = { line: '-6,-20 -32,-66 -38,-108 -26,-146', width: 17.5, nail: true } as const;
-
 /** Draws a thermometer that shows 36.1 degrees. */
 function thermometer(pen: Pen, x: number, y: number, tilt: number): void {
   withSavedPen(pen, () => {
@@ -318,39 +325,6 @@ function recorder(pen: Pen): void {
   }
 }
 
-/** Two fingers of the physician feel the pulse at an old man's wrist. */
-function twoFingers(pen: Pen, where: string): void {
-  behind(pen, where, 12);
-  pen.fillStyle = gradient(pen, [0, 0], [0, height], [faded('#2a2658', 0.25), faded('#14122e', 0.55)]);
-  pen.fillRect(0, 0, width, height);
-  glow(pen, [1120, 200], 520, '#ffd9a0', 0.35);
-  withSavedPen(pen, () => {
-    pen.translate(820, 330);
-    pen.rotate(-Math.PI / 2 + 0.16);
-    pen.scale(2.3, 2.3);
-    drawHandAbove(pen, handPoses.resting, townspeople.cenbo.face.skin, 0.96);
-    sleeve(pen, cloths.cream, cloths.cream, 0.9);
-  });
-  withSavedPen(pen, () => {
-    pen.translate(560, 560);
-    pen.rotate(0.86);
-    pen.scale(-2.2, 2.2);
-    drawHandAbove(pen, feeling, gu.face.skin, 0.9);
-    sleeve(pen, cloths.night, cloths.night, 0.8);
-  });
-}
-
-/** The index and the middle finger lie on a wrist, the others are bent. */
-const feeling = {
-  thumb: { line: '-10,-10 -40,-34 -58,-62 -62,-90', width: 16.5, nail: true },
-  fingers: [
-    { line: '36,-58 44,-84 42,-100 34,-108', width: 11 },
-    { line: '17,-64 22,-104 20,-122 12,-132', width: 12.2 },
-    { line: '-6,-66 -8,-128 -8,-166 -12,-194', width: 12.6, nail: true },
-    { line: '-28,-62 -34,-120 -36,-154 -40,-178', width: 12.4, nail: true },
-  ],
-} as const;
-
 const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   ticket_lamp: pen => {
     behind(pen, 'office_night_clear', 9);
@@ -364,43 +338,23 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     show(pen, 'office_night_clear', her, { x: 390, tall: 500, top: 100, posture: holdingUp, mood: 'surprised' });
   },
   thermometer: pen => {
-    behind(pen, 'clinic_dusk_rain', 14);
-    pen.fillStyle = gradient(pen, [0, 0], [0, height], [faded('#2a2658', 0.5), faded('#14122e', 0.75)]);
-    pen.fillRect(0, 0, width, height);
-    glow(pen, [700, 420], 620, '#b9c4ff', 0.4);
-    // The hero's hand lies below the heroine's, with only the thumb above it.
-    const his = (draw: (pen: Pen) => void): void =>
-      withSavedPen(pen, () => {
-        pen.translate(1080, 408);
-        pen.rotate(-Math.PI / 2 - 0.1);
-        pen.scale(-2.7, 2.7);
-        draw(pen);
-      });
-    his(own => {
-      drawHandAbove(own, { ...handPoses.holding, thumb: restingThumb }, gu.face.skin, 1);
-      sleeve(own, cloths.white, cloths.white, 1.1);
-    });
-    withSavedPen(pen, () => {
-      pen.translate(700, 528);
-      pen.rotate(-0.1);
-      pen.scale(-2.5, 2.5);
-      drawHandAbove(pen, handPoses.palm, her.face.skin, 0.92);
-      for (const line of palmLines) inkLine(pen, line, 1.5, faded(her.face.skin.deep, 0.7));
-      for (const [wide, color] of [
-        [4.4, faded('#c9707c', 0.75)],
-        [1.8, '#fff4f0'],
-      ] as const)
-        inkLine(pen, '16,-88 2,-66 -8,-40 -10,-22', wide, color);
-      sleeve(pen, cloths.white, cloths.white, 0.9);
-    });
-    his(own =>
-      lay(
-        own,
-        sheet(own, thumb => drawFinger(thumb, restingThumb, gu.face.skin)),
-      ),
-    );
+    herHandInHis(pen, 'clinic_dusk_rain');
     thermometer(pen, 250, 420, -0.5);
   },
+  his_hand_hers: pen => herHandInHis(pen, 'clinic_night_rain', handPoses.lying),
+  still_hands: stillHands,
+  chords: pressedChords,
+  hand_in_hand: handInHand,
+  red_string: redStringHand(false),
+  red_string_cat: redStringHand(true),
+  only_shoes: onlyShoes,
+  step_in_bed: stepInBed,
+  feet_up: feetUp(false),
+  feet_up_but_his: feetUp(true),
+  held_door: heldDoor,
+  cat_captain: catCaptain,
+  bowl_of_water: bowlOfWater,
+  watch_in_palm: watchInPalm,
   two_fingers: pen => twoFingers(pen, 'street_last_lamp_night_clear'),
   two_fingers_dawn: pen => twoFingers(pen, 'street_last_lamp_dawn_clear'),
   collar: pen => {

@@ -1,0 +1,335 @@
+/** Bills, receipts, IOUs and other papers on which somebody owes something. */
+import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { circle, inkLine, moved, paw, polygon, rounded, roundRect, shape, smooth, type Path2D, type Point } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
+import { gradient, roundGradient } from '../../../draw/light';
+import { noise } from '../../../draw/noise';
+import { write } from '../../recipes/letters';
+import { brass, crease, handwrite, ink, paper, pencil, stamped } from '../sheets';
+import type { Keepsakes } from './index';
+
+const blue = '#35509c';
+const red = '#b23a56';
+const white = ['#ffffff', '#f6f2f4', '#d8d0dc'];
+const oldYellow = ['#fff3c4', '#ecd08a', '#c39a58'];
+
+/** Draws a bill of 赵婶's stand. */
+function bill(pen: Pen, lines: readonly string[], { tones = white, folds = [] as readonly (readonly [Point, Point])[] } = {}): void {
+  paper(pen, shape('M -160,-112 L 160,-116 L 164,114 L -158,118 Z'), tones);
+  for (const [from, to] of folds) crease(pen, from, to);
+  lines.forEach((line, i) =>
+    handwrite(pen, line, -134, -66 + i * 64, { size: i < lines.length - 1 ? 50 : 54, color: i === 2 ? pencil : red }),
+  );
+}
+
+/** The creases of a paper boat. */
+const boat: readonly (readonly [Point, Point])[] = [
+  [
+    [-159, 2],
+    [161, 0],
+  ],
+  [
+    [0, -114],
+    [2, 116],
+  ],
+  [
+    [0, -114],
+    [-158, 44],
+  ],
+  [
+    [0, -114],
+    [162, 46],
+  ],
+  [
+    [-159, 60],
+    [163, 58],
+  ],
+];
+
+/** Draws a receipt of a policeman who writes straighter than print. */
+function policeReceipt(pen: Pen, what: string): void {
+  paper(pen, roundRect(-158, -132, 316, 264, 4), white);
+  pen.lineWidth = 2;
+  pen.strokeStyle = faded(ink, 0.7);
+  pen.stroke(roundRect(-146, -120, 292, 240, 2));
+  write(pen, '收　条', 0, -92, { size: 32, font: fonts.serifBold, color: ink });
+  [`暂扣${what}，`, '查毕归还。'].forEach((line, i) =>
+    write(pen, line, -126, -36 + i * 48, { size: 33, font: fonts.serifBold, color: blue, align: 'left' }),
+  );
+  write(pen, '警号零零一七', 128, 84, { size: 28, font: fonts.serifBold, color: red, align: 'right' });
+}
+
+function safetyPin(pen: Pen, x: number, y: number): void {
+  turnedAt(pen, [x, y], -14, () => {
+    for (const [down, color] of [
+      [2.5, faded('#1d1836', 0.45)],
+      [0, '#c99a58'],
+    ] as const) {
+      inkLine(pen, `-44,${7 + down} 0,${9 + down} 46,${5 + down}`, 4.4, color, { start: 1, end: 1 });
+      inkLine(pen, `-44,${-7 + down} 0,${-9 + down} 46,${-5 + down}`, 4.4, color, { start: 1, end: 1 });
+    }
+    pen.fillStyle = gradient(pen, [38, -12], [62, 12], brass);
+    pen.fill(roundRect(40, -12, 22, 24, 9));
+    pen.lineWidth = 4.4;
+    pen.strokeStyle = '#c99a58';
+    pen.stroke(circle(-47, 0, 7));
+    inkLine(pen, '-40,-9 0,-11 40,-7', 1.4, '#fff3d2');
+  });
+}
+
+/** The edge of cardboard that was washed. */
+const frayed = polygon(
+  Array.from({ length: 240 }, (_, i): Point => {
+    const angle = (i / 240) * 2 * Math.PI;
+    const [x, y] = [Math.cos(angle), Math.sin(angle)];
+    const out = 1 / (Math.abs(x) ** 7 + Math.abs(y) ** 7) ** (1 / 7) + 0.022 * noise(i / 1.6, 0, 4);
+    return [x * out * 150, y * out * 86];
+  }),
+);
+
+/** Draws a ticket of the police canteen. */
+function mealTicket(pen: Pen, washed: boolean): void {
+  paper(
+    pen,
+    washed ? frayed : roundRect(-152, -88, 304, 176, 8),
+    washed ? ['#f4ecd8', '#e2d0b4', '#c4aa90'] : ['#fff3d0', '#f0d8a0', '#cfa870'],
+  );
+  stamped(
+    pen,
+    own => {
+      own.strokeStyle = red;
+      own.lineWidth = 4.5;
+      own.stroke(circle(92, 18, 48));
+      write(own, '警局', 92, 2, { size: 30, font: fonts.serifBold, color: red });
+      write(own, '食堂', 92, 34, { size: 30, font: fonts.serifBold, color: red });
+      write(own, '饭票', -132, -34, { size: 58, font: fonts.serifBold, color: ink, align: 'left' });
+      write(own, '过期作废', -132, 42, { size: 32, font: fonts.serifBold, color: ink, align: 'left' });
+    },
+    washed ? 0.5 : 0.88,
+  );
+  if (!washed) return;
+  for (const [from, to] of [
+    [
+      [-151, -6],
+      [151, 4],
+    ],
+    [
+      [-18, -87],
+      [-26, 87],
+    ],
+  ] as const)
+    crease(pen, from, to);
+}
+
+/** Draws an envelope from its front. */
+function envelope(pen: Pen, outline = roundRect(-170, -104, 340, 208, 5)): void {
+  paper(pen, outline, ['#fffaf0', '#efe2d0', '#cdb8ac']);
+  pen.lineWidth = 2.4;
+  pen.strokeStyle = faded(red, 0.75);
+  for (let box = 0; box < 6; box++) pen.strokeRect(-152 + box * 25, -88, 20, 24);
+  pen.setLineDash([5, 4]);
+  pen.strokeRect(112, -90, 42, 50);
+  pen.setLineDash([]);
+}
+
+/** The edge up to which paper was wet. */
+const soaked = ([x, y]: Point, radius: number, seed: number): Path2D =>
+  rounded(
+    Array.from({ length: 44 }, (_, i): Point => {
+      const angle = (i / 44) * 2 * Math.PI;
+      const out = radius * (0.72 + 0.5 * noise(4 + 2.6 * Math.cos(angle), 4 + 2.6 * Math.sin(angle), seed));
+      return [x + Math.cos(angle) * out, y + Math.sin(angle) * out * 0.74];
+    }),
+  );
+
+function twine(pen: Pen, line: string): void {
+  const turns = smooth(line, 14);
+  shadowed(pen, { color: faded('#2a1420', 0.55), blur: 4, down: 3 }, () => inkLine(pen, line, 8, '#a87448', { start: 1, end: 1 }));
+  turns.forEach(
+    ([x, y], i) => i % 2 || inkLine(pen, `${x - 3},${y + 2} ${x + 3},${y - 2}`, 2.2, '#f0cf9c', { start: 1, end: 1, steps: 2 }),
+  );
+}
+
+export default {
+  /** The oldest of the paper boats, unfolded. */
+  bill_aunt: pen => turnedAt(pen, [0, 0], -4, () => bill(pen, ['猫粮一袋，', '赊账。', '　　阮月☾'], { tones: oldYellow, folds: boat })),
+  /** The stub that 阮月 has signed this morning. */
+  bill_stub: pen => turnedAt(pen, [0, 0], 4, () => bill(pen, ['猫粮一袋，', '赊账。', '　　阮月☾'])),
+  /** The collar of her uniform, with a bill for one bowl of soft tofu. */
+  pinned_bill: pen => {
+    const cloth = circle(0, 0, 192);
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#ffffff', '#eceaf8', '#b9b4d8']);
+      pen.fill(cloth);
+    });
+    clipped(pen, cloth, () => {
+      for (const fold of ['-150,200 -130,60 -150,-60', '150,210 130,110 150,20', '-40,210 -30,150 -44,110'])
+        inkLine(pen, fold, 22, faded('#8f88bc', 0.28));
+      const collar = shape(
+        'M -210,-110 C -120,-180 -40,-200 40,-206 L 210,-156 L 210,-20 C 120,10 60,20 -10,60 C -60,20 -140,-10 -210,-20 Z',
+      );
+      shadowed(pen, { color: faded('#3a3264', 0.5), blur: 12, down: 7 }, () => {
+        pen.fillStyle = gradient(pen, [-190, -190], [160, 50], ['#bcb2ee', '#9184d0', '#665aa6']);
+        pen.fill(collar);
+      });
+      for (const line of ['-210,-34 -120,-18 -56,12 -10,42', '-10,42 56,4 120,-10 210,-36'])
+        inkLine(pen, line, 5, '#f4f0ff', { start: 1, end: 1 });
+    });
+    pen.lineWidth = 5;
+    pen.strokeStyle = faded('#e8e0ff', 0.75);
+    pen.stroke(cloth);
+    turnedAt(pen, [6, 26], 5, () => {
+      pen.scale(0.86, 0.86);
+      bill(pen, ['豆腐脑一碗，', '赊账。']);
+    });
+    safetyPin(pen, 4, -72);
+  },
+  receipt_0017: pen => turnedAt(pen, [0, 0], -4, () => policeReceipt(pen, '豆腐一块')),
+  /** The same for the notice that 秦朔 had put up. It hangs on the nail. */
+  receipt_notice: pen =>
+    turnedAt(pen, [0, 8], 3, () => {
+      policeReceipt(pen, '通知一张');
+      pen.fillStyle = faded('#2a1a2c', 0.4);
+      pen.fill(circle(3, -118, 9));
+      pen.fillStyle = roundGradient(pen, [-3, -126], 14, ['#ffffff', '#9aa2c0', '#50587c']);
+      pen.fill(circle(0, -122, 9));
+    }),
+  /** A strip of a diary. Its folds are almost torn. */
+  iou_me: pen =>
+    turnedAt(pen, [0, 0], -4, () => {
+      paper(
+        pen,
+        shape(
+          'M -176,-104 L -60,-108 L -56,-102 L -52,-108 L 66,-106 L 70,-100 L 74,-107 L 176,-102 L 172,-30 L 178,40 L 174,106 L 74,104 L 70,97 L 66,105 L -52,108 L -56,101 L -60,108 L -178,104 L -172,20 Z',
+        ),
+        ['#fff6e0', '#efdcbc', '#cbb094'],
+      );
+      for (const x of [-56, 70]) crease(pen, [x, -102], [x, 101]);
+      crease(pen, [-174, 2], [175, 0]);
+      ['今借到：船票一张。', '两分钟就还。', '　　　借用人：我☾'].forEach((line, i) =>
+        handwrite(pen, line, -158, -62 + i * 62, { size: 37 }),
+      );
+    }),
+  iou_bulb: pen =>
+    turnedAt(pen, [0, 0], 5, () => {
+      paper(
+        pen,
+        shape('M -138,-134 L 136,-138 L 140,134 L -136,138 Z'),
+        oldYellow.map((tone, i) => ['#fffaf0', '#f0e4d0', '#d0bca8'][i] ?? tone),
+      );
+      for (const at of [-68, 0, 68]) {
+        crease(pen, [at, -136], [at + 2, 136]);
+        crease(pen, [-137, at], [138, at - 2]);
+      }
+      ['灯泡一只。', '去买猫粮，', '回来就还☾'].forEach((line, i) => handwrite(pen, line, -114, -76 + i * 74, { size: 48 }));
+    }),
+  /** The first IOU of 林知远. The day of return is for the cat to say. */
+  iou_cat: pen =>
+    turnedAt(pen, [0, 0], -3, () => {
+      paper(pen, roundRect(-150, -178, 300, 356, 4), white);
+      write(pen, '借　条', 0, -132, { size: 42, font: fonts.serifBold, color: ink });
+      handwrite(pen, '今借到：', -122, -64, { size: 40, color: blue });
+      handwrite(pen, '猫一只。', -50, -4, { size: 50, color: blue });
+      write(pen, '归还日期', -122, 70, { size: 27, font: fonts.serifBold, color: ink, align: 'left' });
+      pen.fillStyle = faded(ink, 0.6);
+      pen.fillRect(-4, 84, 126, 2);
+      handwrite(pen, '林知远', 122, 136, { size: 38, color: blue, align: 'right' });
+    }),
+  paw_summons: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      paper(pen, roundRect(-152, -184, 304, 368, 4), white);
+      pen.lineWidth = 3;
+      pen.strokeStyle = faded(red, 0.8);
+      pen.stroke(roundRect(-138, -170, 276, 340, 2));
+      write(pen, '传　票', 0, -128, { size: 46, font: fonts.serifBold, color: red });
+      write(pen, '被告：月亮', -116, -66, { size: 30, font: fonts.serifBold, color: ink, align: 'left' });
+      write(pen, '案由：侵入住宅', -116, -20, { size: 30, font: fonts.serifBold, color: ink, align: 'left' });
+      pen.strokeStyle = faded(ink, 0.7);
+      pen.lineWidth = 2;
+      pen.stroke(roundRect(-118, 20, 236, 130, 2));
+      write(pen, '签收', -104, 46, { size: 26, font: fonts.serifBold, color: ink, align: 'left' });
+      // The paper is wet where the paw was.
+      pen.fillStyle = roundGradient(pen, [34, 86], 66, [faded('#8088b8', 0.42), faded('#8088b8', 0.22), faded('#8088b8', 0)]);
+      pen.fill(circle(34, 86, 66));
+      pen.fillStyle = faded('#5a6296', 0.72);
+      pen.fill(paw(34, 86, 96));
+    }),
+  /** Thirty of them are the fee for a commission. */
+  meal_tickets: pen => {
+    for (const [x, y, tilt] of [
+      [10, 46, 9],
+      [-8, 26, -7],
+      [6, 8, 3],
+      [-2, -14, -5],
+    ] as const)
+      turnedAt(pen, [x, y], tilt, () => {
+        pen.scale(1.12, 1.12);
+        mealTicket(pen, false);
+      });
+  },
+  meal_ticket: pen =>
+    turnedAt(pen, [0, 0], -6, () => {
+      pen.scale(1.16, 1.16);
+      mealTicket(pen, true);
+    }),
+  /** It was in the water and has dried. There is no name on it. */
+  sorry_letter: pen =>
+    turnedAt(pen, [0, 0], -5, () => {
+      const warped = shape(
+        'M -176,-108 C -110,-118 -60,-100 4,-110 C 70,-120 120,-100 176,-112 C 170,-40 182,20 174,110 C 110,120 60,102 -6,112 C -70,120 -120,104 -178,114 C -168,40 -184,-30 -176,-108 Z',
+      );
+      envelope(pen, warped);
+      clipped(pen, warped, () => {
+        for (const ripple of ['-180,-58 -90,-44 0,-62 90,-46 180,-60', '-180,6 -80,18 10,0 100,16 180,2', '-180,72 -60,60 40,78 180,64'])
+          for (const [down, color] of [
+            [0, faded('#ffffff', 0.3)],
+            [13, faded('#7a5a58', 0.12)],
+          ] as const)
+            inkLine(
+              pen,
+              moved(ripple, (x, y) => [x, y + down]),
+              13,
+              color,
+            );
+        for (const tide of [soaked([30, 120], 150, 2), soaked([-150, 96], 84, 5), soaked([168, -96], 74, 8)]) {
+          pen.fillStyle = faded('#8a6450', 0.12);
+          pen.fill(tide);
+          pen.lineWidth = 2.6;
+          pen.strokeStyle = faded('#7a4c38', 0.36);
+          pen.stroke(tide);
+        }
+      });
+    }),
+  returned_letters: pen => {
+    for (const [x, y, tilt] of [
+      [8, 46, 4],
+      [-6, 34, -3],
+      [4, 22, 2],
+      [-2, 10, -2],
+    ] as const)
+      turnedAt(pen, [x, y], tilt, () => envelope(pen));
+    turnedAt(pen, [0, -6], -3, () => {
+      envelope(pen);
+      handwrite(pen, '阮月　收', 40, -18, { size: 50, color: blue, align: 'center' });
+      turnedAt(pen, [22, 52], -7, () =>
+        stamped(pen, own => {
+          own.strokeStyle = red;
+          own.lineWidth = 4.5;
+          own.stroke(roundRect(-112, -30, 224, 60, 6));
+          write(own, '查无此人', 0, 1, { size: 46, font: fonts.serifBold, color: red });
+        }),
+      );
+      twine(pen, '-130,-106 -128,20 -131,166');
+      for (const end of [
+        '-130,-30 -162,-66 -180,-40 -160,-20 -130,-30',
+        '-130,-30 -106,-72 -84,-52 -98,-26 -130,-30',
+        '-130,-30 -154,2 -150,40',
+        '-130,-30 -110,-2 -108,34',
+      ])
+        twine(pen, end);
+      pen.fillStyle = roundGradient(pen, [-133, -34], 13, ['#f0d0a0', '#b98658']);
+      pen.fill(circle(-130, -30, 9));
+    });
+  },
+} satisfies Keepsakes;

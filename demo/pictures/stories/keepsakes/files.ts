@@ -1,0 +1,197 @@
+/** Official forms: files, medical records and lists. */
+import { shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
+import { gradient } from '../../../draw/light';
+import { write } from '../../recipes/letters';
+import { crease, handwrite, ink, paper, stamped } from '../sheets';
+import type { Keepsakes } from './index';
+
+const blue = '#35509c';
+const red = '#b23a56';
+
+/** Draws a printed form. Each row is a label with what somebody has filled in. */
+function form(pen: Pen, title: string, rows: readonly (readonly [label: string, filledIn?: string])[]): void {
+  paper(pen, roundRect(-150, -184, 300, 368, 4));
+  write(pen, title, 0, -146, { size: 36, font: fonts.serifBold, color: ink });
+  const high = 280 / rows.length;
+  rows.forEach(([label, filledIn], i) => {
+    const y = -112 + i * high;
+    pen.fillStyle = faded(ink, 0.55);
+    pen.fillRect(-128, y, 256, 2);
+    write(pen, label, -122, y + high / 2, { size: 25, font: fonts.serifBold, color: ink, align: 'left' });
+    if (filledIn) handwrite(pen, filledIn, -122 + (label.length + 0.6) * 25, y + high / 2 - 1, { size: 37, color: blue });
+  });
+  pen.fillStyle = faded(ink, 0.55);
+  pen.fillRect(-128, 168, 256, 2);
+}
+
+/** Draws the clip of a board on which papers hang. */
+function clip(pen: Pen): void {
+  shadowed(pen, { color: faded('#2a1a2c', 0.5), blur: 7, down: 4 }, () => {
+    pen.fillStyle = gradient(pen, [-50, -204], [50, -168], ['#ffffff', '#b4bcd6', '#7a82a6', '#d4daec']);
+    pen.fill(shape('M -66,-172 L -58,-192 L -22,-194 Q -18,-208 0,-208 Q 18,-208 22,-194 L 58,-192 L 66,-172 Z'));
+  });
+  pen.fillStyle = '#4c5278';
+  pen.fill(circle(0, -195, 5));
+}
+
+function tick(pen: Pen, x: number, y: number, size: number): void {
+  inkLine(pen, `${x - size * 0.5},${y} ${x - size * 0.16},${y + size * 0.4} ${x + size * 0.6},${y - size * 0.6}`, size * 0.2, red, {
+    start: 0.5,
+    end: 0.2,
+    steps: 5,
+  });
+}
+
+/** Draws a page of days, each ticked off. */
+function tickedPage(pen: Pen, first: number): void {
+  paper(pen, roundRect(-146, -170, 292, 340, 4));
+  for (let day = 0; day < 30; day++) {
+    const [x, y] = [-112 + (day % 5) * 54, -138 + Math.floor(day / 5) * 55];
+    write(pen, `${((first + day - 1) % 30) + 1}`, x - 9, y, { size: 21, font: fonts.serifBold, color: faded(ink, 0.75) });
+    tick(pen, x + 8, y + 4, 22);
+  }
+}
+
+/** Draws a pressed petal, through which the light shines. */
+function petal(pen: Pen): void {
+  const leaf = shape('M -4,58 C -46,34 -62,-22 -32,-52 C -18,-64 -6,-50 2,-44 C 16,-60 40,-56 46,-30 C 54,10 26,48 -4,58 Z');
+  shadowed(pen, { color: faded('#4a2438', 0.5), blur: 7, down: 4 }, () => {
+    pen.fillStyle = gradient(pen, [-40, -50], [34, 56], ['#eec4b4', '#cf9a98', '#a87884', '#9c8468']);
+    pen.fill(leaf);
+  });
+  for (const vein of ['-2,54 -16,6 -28,-38', '-2,54 -4,0 0,-40', '-2,54 14,8 30,-36', '-2,54 -30,16 -42,-12', '-2,54 26,20 42,-6'])
+    inkLine(pen, vein, 2.4, faded('#7a3450', 0.45), { start: 1 });
+  pen.lineWidth = 1.6;
+  pen.strokeStyle = faded('#7a3450', 0.8);
+  pen.stroke(leaf);
+}
+
+export default {
+  file_closed: pen =>
+    turnedAt(pen, [0, 6], -4, () => {
+      paper(pen, shape('M -172,-140 L -166,-174 L -44,-176 L -30,-146 L 170,-146 L 176,160 L -174,164 Z'), [
+        '#ecc990',
+        '#d6a868',
+        '#a97a4c',
+      ]);
+      paper(pen, roundRect(-138, -112, 276, 160, 3));
+      write(pen, '归月号案', 0, -78, { size: 40, font: fonts.serifBold, color: ink });
+      write(pen, '理由：无目击者', 0, -28, { size: 28, font: fonts.serifBold, color: ink });
+      handwrite(pen, '秦朔', 38, 20, { size: 44, color: blue });
+      write(pen, '签名', 6, 20, { size: 22, font: fonts.serifBold, color: ink });
+      turnedAt(pen, [-76, 96], -9, () =>
+        stamped(pen, own => {
+          own.strokeStyle = red;
+          own.lineWidth = 5;
+          own.stroke(roundRect(-72, -40, 144, 80, 8));
+          write(own, '结案', 0, 1, { size: 56, font: fonts.serifBold, color: red });
+        }),
+      );
+    }),
+  file_blank: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      form(pen, '询问笔录', [['姓名'], ['年龄'], ['住址'], ['']]);
+      turnedAt(pen, [66, 106], 24, () => {
+        pen.scale(0.86, 0.86);
+        petal(pen);
+      });
+    }),
+  file_blood: pen =>
+    turnedAt(pen, [0, 12], -3, () => {
+      form(pen, '病　历', [['姓名'], ['年龄'], ['血型', 'AB，阴性'], ['入院']]);
+      clip(pen);
+    }),
+  file_boy: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      form(pen, '失物登记', [['一', '雨伞，一把'], ['二', '假牙，半副'], ['三', '男孩，一名'], ['四']]);
+    }),
+  file_eight: pen =>
+    turnedAt(pen, [0, 12], 4, () => {
+      paper(pen, roundRect(-150, -184, 300, 368, 4));
+      write(pen, '病　历', 0, -134, { size: 34, font: fonts.serifBold, color: ink });
+      pen.fillStyle = faded(ink, 0.3);
+      for (let y = -50; y < 180; y += 62) pen.fillRect(-128, y, 256, 2);
+      ['八号。', '睡觉皱眉。', '光脚。'].forEach((line, i) => handwrite(pen, line, -118, -78 + i * 62, { size: 46, color: blue }));
+      clip(pen);
+    }),
+  file_ticks: pen => {
+    for (const [tilt, first] of [
+      [9, 1],
+      [3, 11],
+      [-4, 21],
+    ] as const)
+      turnedAt(pen, [0, 0], tilt, () => tickedPage(pen, first));
+  },
+  /** The receipt of a locksmith. */
+  file_lock: pen =>
+    turnedAt(pen, [0, 0], -5, () => {
+      const teeth = Array.from({ length: 17 }, (_, i) => `L ${136 - i * 17},${i % 2 ? 168 : 156}`).join(' ');
+      paper(pen, shape(`M -136,-160 L 136,-160 ${teeth} Z`), ['#ffffff', '#f4f2fa', '#d8d4e6']);
+      write(pen, '收　据', 0, -122, { size: 36, font: fonts.serifBold, color: ink });
+      pen.setLineDash([9, 7]);
+      pen.lineWidth = 2;
+      pen.strokeStyle = faded(ink, 0.6);
+      for (const y of [-88, 28, 126]) pen.stroke(shape(`M -112,${y} L 112,${y}`));
+      pen.setLineDash([]);
+      write(pen, '门锁改密码', -112, -54, { size: 33, color: ink, align: 'left' });
+      write(pen, '一次', 112, -4, { size: 33, color: ink, align: 'right' });
+      write(pen, '今早', -112, 62, { size: 27, color: red, align: 'left' });
+      write(pen, '七点二十六分', 112, 98, { size: 33, color: red, align: 'right' });
+    }),
+  /** The back of a form on which the whole street has signed as the old man's family. The doctor has found a place for himself twice. */
+  file_family: pen =>
+    turnedAt(pen, [0, 0], -3, () => {
+      paper(pen, roundRect(-168, -190, 336, 380, 4));
+      write(pen, '家属签字', -146, -162, { size: 27, font: fonts.serifBold, color: ink, align: 'left' });
+      pen.fillStyle = faded(ink, 0.55);
+      pen.fillRect(-146, -142, 292, 2);
+      for (const [name, x, y, size, color, tilt] of signatures)
+        turnedAt(pen, [x, y], tilt, () => handwrite(pen, name, 0, 0, { size, color, align: 'center' }));
+      crease(pen, [-167, 2], [167, -2]);
+      for (const [label, x] of [
+        ['医生', -142],
+        ['家属', 12],
+      ] as const) {
+        write(pen, label, x, 164, { size: 22, font: fonts.serifBold, color: ink, align: 'left' });
+        inkLine(
+          pen,
+          [
+            [x + 52, 166],
+            [x + 62, 148],
+            [x + 66, 172],
+            [x + 78, 154],
+            [x + 82, 170],
+            [x + 94, 150],
+            [x + 98, 168],
+            [x + 128, 158],
+          ],
+          3.4,
+          '#3a3264',
+          { start: 0.5, end: 0.2 },
+        );
+      }
+    }),
+} satisfies Keepsakes;
+
+const signatures = [
+  ['赵婶', -98, -112, 48, red, -4],
+  ['邮差', 4, -116, 34, blue, 5],
+  ['秦朔', 98, -108, 44, '#3a3264', -6],
+  ['许老师', -98, -58, 32, blue, 6],
+  ['梁先生', 14, -68, 34, '#3a3264', -3],
+  ['老唐', 112, -58, 36, '#4a7a54', 4],
+  ['庄伯　师傅', -54, -14, 36, '#3a3264', -3],
+  ['洪姨', 98, -18, 38, red, 6],
+  ['老葛', -118, 34, 36, '#4a7a54', 7],
+  ['孟老师', -24, 32, 34, blue, -4],
+  ['老邝', 92, 28, 44, '#3a3264', -5],
+  ['陆小川', -92, 80, 40, '#b06a34', -6],
+  ['林知远', 22, 78, 36, blue, 2],
+  ['魏师傅', 112, 78, 27, red, 8],
+  ['崔伯', -98, 122, 36, '#3a3264', 3],
+  ['老冯', -6, 122, 34, '#4a7a54', -5],
+  ['乔伯', 88, 122, 36, '#3a3264', 4],
+] as const;

@@ -1,0 +1,196 @@
+/** Notebooks, logs, and the first pages of novels. */
+import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { inkLine, roundRect, shape } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
+import { gradient } from '../../../draw/light';
+import { write } from '../../recipes/letters';
+import { handwrite, ink, paper, pencil } from '../sheets';
+import type { Keepsakes } from './index';
+
+const blue = '#35509c';
+
+interface Book {
+  /** The colours of the cover, which shows round the pages. */
+  cover: readonly [string, string, string];
+  /** The distance between the printed lines. */
+  ruled?: number;
+  tones?: readonly string[];
+}
+
+/** Draws an open book at its right page: the spine is on the left. 0,0 is the middle of the page, which is 300 wide and 352 high. */
+function page(pen: Pen, { cover, ruled = Infinity, tones }: Book, draw: () => void): void {
+  turnedAt(pen, [0, 0], -3, () => {
+    const back = roundRect(-178, -190, 346, 380, 12);
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 11 }, () => {
+      pen.fillStyle = gradient(pen, [-178, -190], [168, 190], cover);
+      pen.fill(back);
+    });
+    pen.lineWidth = 2;
+    pen.strokeStyle = faded('#1d1836', 0.7);
+    pen.stroke(back);
+    // The edges of the pages below.
+    for (let i = 5; i > 0; i--) {
+      pen.fillStyle = i % 2 ? '#cdb9b0' : '#f4e9de';
+      pen.fill(roundRect(-166, -178 + i * 1.5, 320 + i * 1.6, 352 + i, 4));
+    }
+    const sheet = roundRect(-166, -178, 320, 352, 4);
+    paper(pen, sheet, tones);
+    clipped(pen, sheet, () => {
+      pen.fillStyle = gradient(
+        pen,
+        [-166, 0],
+        [-90, 0],
+        [
+          [0, faded('#4a2c48', 0.5)],
+          [0.3, faded('#4a2c48', 0.2)],
+          [1, faded('#4a2c48', 0)],
+        ],
+      );
+      pen.fillRect(-166, -178, 80, 352);
+      pen.fillStyle = faded('#6f7cc0', 0.38);
+      for (let line = 0; line < 346 / ruled - 1.4; line++) pen.fillRect(-166, -178 + (line + 1.4) * ruled, 320, 1.8);
+    });
+    draw();
+  });
+}
+
+/** The commissions of the heroine, in the order in which she writes them down. */
+const commissions = ['找哥哥', '一枚硬币', '一个出去一下的人', '一个请人帮忙的女人'] as const;
+
+function casebook(pen: Pen, count: number, names = false): void {
+  page(pen, { cover: ['#c58a98', '#94566e', '#5f3450'], ruled: 72 }, () => {
+    commissions.slice(0, count).forEach((line, i) => {
+      const y = -112 + i * 72;
+      write(pen, `${i + 1}`, -142, y, { size: 29, font: fonts.serifBold, color: '#b0506c' });
+      handwrite(pen, line, -124, y, { size: names ? 21 : 29, color: ink });
+      if (names && i) handwrite(pen, '阮月', 146, y, { size: 36, color: '#b23a56', align: 'right' });
+    });
+  });
+}
+
+const exerciseBook: Book = { cover: ['#8fb49c', '#5c8a78', '#3a5f5c'], ruled: 58, tones: ['#fffdf4', '#f6ecd8', '#dcc8b4'] };
+const novel: Book = { cover: ['#6a6fa8', '#434680', '#2a2c58'], tones: ['#fff8e8', '#f2e2c8', '#d6bda0'] };
+const log: Book = { cover: ['#5c7894', '#34506e', '#1f3450'], ruled: 66, tones: ['#fffaf0', '#f0e6da', '#cfc0c0'] };
+
+/** Draws the first page of a detective novel. Its text begins below what somebody has written in pencil. */
+function firstPage(pen: Pen, draw: () => void, top = 6): void {
+  page(pen, novel, () => {
+    write(pen, '第一章', -2, top, { size: 32, font: fonts.serifBold, color: '#4a3c50' });
+    ['　　晚上九点，灯全灭了。', '等蜡烛点起来，大家数了', '数人，少了一位。'].forEach((line, i) =>
+      write(pen, line, -126, top + 50 + i * 33, { size: 23, font: fonts.serifBold, color: faded('#4a3c50', 0.72), align: 'left' }),
+    );
+    draw();
+  });
+}
+
+/** 林知行 writes with his left hand, and leans to the left. */
+const leaning = { lean: -14, color: pencil } as const;
+
+export default {
+  casebook_1: pen => casebook(pen, 1),
+  casebook_2: pen => casebook(pen, 2),
+  casebook_3: pen => casebook(pen, 3),
+  casebook_4: pen => casebook(pen, 4),
+  casebook_names: pen => casebook(pen, 4, true),
+  /** The line was crossed out, and then written again. */
+  songbook_sold: pen =>
+    page(pen, exerciseBook, () => {
+      handwrite(pen, '卖出，一首。', -118, -52, { size: 46, color: faded(blue, 0.5) });
+      handwrite(pen, '二十块。', -20, 6, { size: 46, color: faded(blue, 0.5) });
+      for (const line of [
+        '-122,-44 -40,-58 40,-46 128,-56',
+        '-118,-60 -20,-42 60,-58 126,-44',
+        '-26,14 40,-2 90,12 138,2',
+        '-22,-2 50,14 134,8',
+      ])
+        inkLine(pen, line, 6, faded('#35509c', 0.34), { start: 0.6, end: 0.5 });
+      handwrite(pen, '卖出，一首。', -116, -54, { size: 46, color: '#24356f' });
+      handwrite(pen, '二十块。', -18, 4, { size: 46, color: '#24356f' });
+    }),
+  /** For seven years this page has stuck to the cover. */
+  songbook_debt: pen =>
+    page(pen, exerciseBook, () => {
+      for (const [x, y, size] of [
+        [112, -136, 54],
+        [-100, 132, 62],
+        [98, 130, 40],
+      ] as const) {
+        pen.fillStyle = faded('#b98a54', 0.2);
+        pen.fill(
+          shape(
+            `M ${x - size},${y} Q ${x - size * 0.7},${y - size * 0.8} ${x},${y - size * 0.6} Q ${x + size},${y - size * 0.5} ${x + size * 0.8},${y + size * 0.2} Q ${x},${y + size} ${x - size},${y} Z`,
+          ),
+        );
+      }
+      handwrite(pen, '口袋有洞的', -112, -68, { size: 50, color: blue });
+      handwrite(pen, '女孩，', -112, -10, { size: 50, color: blue });
+      handwrite(pen, '一段。', 22, 48, { size: 50, color: blue });
+    }),
+  page_butler: pen =>
+    firstPage(pen, () => {
+      handwrite(pen, '凶手是管家。', -126, -118, { size: 45, ...leaning });
+      handwrite(pen, '早点睡。', 24, -66, { size: 26, ...leaning });
+    }),
+  /** Of the first letter, the rubber has left only the cross. */
+  page_erased: pen =>
+    firstPage(pen, () => {
+      handwrite(pen, '凶', -126, -118, { size: 45, lean: -14, color: faded(pencil, 0.16) });
+      inkLine(pen, '-116,-132 -106,-120 -92,-108', 4.6, pencil, { start: 0.5, end: 0.8 });
+      inkLine(pen, '-95,-133 -104,-118 -116,-108', 4.6, pencil, { start: 0.7, end: 0.3 });
+      handwrite(pen, '手是管家。', -81, -118, { size: 45, ...leaning });
+      handwrite(pen, '早点睡。', 24, -66, { size: 26, ...leaning });
+    }),
+  page_twins: pen =>
+    firstPage(
+      pen,
+      () => {
+        for (const [x, line] of [
+          [-62, '凶手是表妹'],
+          [14, '凶手是大夫'],
+        ] as const)
+          Array.from(line).forEach((letter, i) => handwrite(pen, letter, x, -152 + i * 34, { size: 37, ...leaning }));
+      },
+      36,
+    ),
+  page_last: pen =>
+    firstPage(pen, () => {
+      handwrite(pen, '这回', -126, -128, { size: 50, ...leaning });
+      handwrite(pen, '不告诉你。', -92, -70, { size: 50, ...leaning });
+    }),
+  log_ship: pen =>
+    page(pen, log, () => {
+      handwrite(pen, '23:07　离港。', -122, -120, { size: 45, color: blue });
+      handwrite(pen, '23:07　到港。', -122, -54, { size: 45, color: blue });
+    }),
+  log_ship_8: pen =>
+    page(pen, log, () => {
+      handwrite(pen, '23:07　离港。', -122, -120, { size: 45, color: blue });
+      handwrite(pen, '23:07　到港。', -122, -54, { size: 45, color: blue });
+      handwrite(pen, '23:08', -122, 12, { size: 56, color: '#b23a56' });
+    }),
+  log_quay: pen =>
+    page(pen, log, () => {
+      handwrite(pen, '二十三点零七分，', -126, -120, { size: 34, color: blue });
+      handwrite(pen, '离港。', 40, -54, { size: 38, color: blue });
+      handwrite(pen, '猫一只，下船，', -126, 12, { size: 38, color: blue });
+      handwrite(pen, '未购票。', 0, 78, { size: 42, color: '#b23a56' });
+    }),
+  log_lighthouse: pen =>
+    page(pen, log, () => {
+      handwrite(pen, '灯正常。', -116, -118, { size: 46, color: faded(blue, 0.75) });
+      inkLine(pen, '-122,-112 -40,-120 70,-114', 5, blue, { start: 0.6, end: 0.4 });
+      handwrite(pen, '灯塔有灯。', -116, -50, { size: 54, color: blue });
+    }),
+  /** The log of a policeman whose writing is straighter than print. */
+  log_beat: pen =>
+    page(pen, { ...log, ruled: Infinity }, () => {
+      for (let night = 0; night < 4; night++) {
+        const y = -142 + night * 84;
+        write(pen, '海棠里五号三楼，', -126, y, { size: 29, font: fonts.serifBold, color: blue, align: 'left' });
+        write(pen, '灯亮，平安。', 136, y + 36, { size: 29, font: fonts.serifBold, color: blue, align: 'right' });
+        pen.fillStyle = faded('#6f7cc0', 0.4);
+        pen.fillRect(-140, y + 59, 284, 1.8);
+      }
+    }),
+} satisfies Keepsakes;

@@ -1,0 +1,251 @@
+/** Slips of paper: what a kitchen answers, prescriptions, and labels on a string. */
+import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { circle, ellipse, inkLine, moved, roundRect, shape, type Point } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
+import { gradient, roundGradient } from '../../../draw/light';
+import { seededRandom } from '../../../draw/random';
+import { write } from '../../recipes/letters';
+import { crease, handwrite, paper, stamped } from '../sheets';
+import type { Keepsakes } from './index';
+
+const brushInk = '#2c2748';
+const doctorsInk = '#35509c';
+const fresh = ['#fffdf8', '#f6eee4', '#dccfd0'];
+const yellowed = ['#fbeec6', '#ecd09a', '#c49c6c'];
+
+/** Draws a slip from the kitchen on the hill, with one large word. */
+function slip(pen: Pen, word: string, { size = 150, tones = fresh } = {}): void {
+  paper(pen, shape('M -92,-116 L -40,-120 L 8,-115 L 50,-121 L 94,-117 L 90,0 L 95,118 L 0,114 L -94,120 L -90,10 Z'), tones);
+  crease(pen, [-91, 2], [91, -1]);
+  handwrite(pen, word, 0, 2, { size, color: brushInk, align: 'center' });
+}
+
+const large =
+  (word: string, options?: Parameters<typeof slip>[2]) =>
+  (pen: Pen): void =>
+    turnedAt(pen, [0, 0], -5, () => {
+      pen.scale(1.35, 1.35);
+      slip(pen, word, options);
+    });
+
+/** Draws a chopping board that is white with flour. */
+function flouryBoard(pen: Pen): void {
+  const board = roundRect(-190, -168, 380, 336, 30);
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+    pen.fillStyle = gradient(pen, [-190, -168], [190, 168], ['#e8bd88', '#c9935f', '#95623f']);
+    pen.fill(board);
+  });
+  clipped(pen, board, () => {
+    const random = seededRandom(4);
+    for (let y = -160; y < 170; y += 13)
+      inkLine(
+        pen,
+        `-196,${y} -60,${y + random() * 12 - 6} 70,${y + random() * 12 - 6} 196,${y}`,
+        2.4,
+        faded(random() > 0.5 ? '#6d4028' : '#ffe2b4', 0.26),
+        { start: 1, end: 1 },
+      );
+    for (let i = 0; i < 60; i++) {
+      const [angle, away] = [random() * 6.28, 60 + random() * 150];
+      const at: Point = [Math.cos(angle) * away, Math.sin(angle) * away * 0.86];
+      const radius = 16 + random() * 46;
+      pen.fillStyle = roundGradient(pen, at, radius, [faded('#ffffff', 0.32), faded('#ffffff', 0)]);
+      pen.fill(circle(...at, radius));
+    }
+    pen.fillStyle = faded('#ffffff', 0.75);
+    for (let i = 0; i < 150; i++) pen.fill(circle((random() - 0.5) * 380, (random() - 0.5) * 330, 0.6 + random() * 1.6));
+  });
+  pen.lineWidth = 2;
+  pen.strokeStyle = '#6d4028';
+  pen.stroke(board);
+}
+
+/** Draws slips side by side on the lid of a pot, as seen from above. */
+function onLid(pen: Pen, words: string): void {
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
+    pen.fillStyle = gradient(pen, [-150, -150], [150, 150], ['#ffffff', '#c6cce2', '#8790b4', '#dfe4f4', '#7c84a8']);
+    pen.fill(circle(0, 0, 198));
+  });
+  pen.fillStyle = roundGradient(pen, [-60, -70], 270, ['#f8faff', '#ccd2e8', '#98a0c2', '#767ea4']);
+  pen.fill(circle(0, 0, 184));
+  for (const [radius, color] of [
+    [150, faded('#5f678c', 0.5)],
+    [147, faded('#ffffff', 0.7)],
+    [62, faded('#5f678c', 0.45)],
+    [59, faded('#ffffff', 0.6)],
+  ] as const) {
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = color;
+    pen.stroke(circle(0, 0, radius));
+  }
+  shadowed(pen, { color: faded('#1c1a3c', 0.6), blur: 9, down: 7 }, () => {
+    pen.fillStyle = roundGradient(pen, [-8, -10], 36, ['#8a6a78', '#4c3350', '#2b1d38']);
+    pen.fill(circle(0, 0, 25));
+  });
+  pen.fillStyle = faded('#ffffff', 0.5);
+  pen.fill(ellipse(-8, -10, 8, 5, -0.6));
+  Array.from(words).forEach((word, i) =>
+    turnedAt(pen, [i ? 96 : -96, i ? 6 : -4], i ? 4 : -5, () => {
+      pen.scale(0.74, 0.74);
+      slip(pen, word);
+      // Hers was folded very small.
+      if (i) for (const x of [-46, 0, 46]) crease(pen, [x, -116], [x, 115]);
+    }),
+  );
+}
+
+/** What the doctor's pen makes of any letter, each in a square of about 40 points. */
+const scrawls = [
+  '-16,-12 4,-18 14,-15 -2,-2 -14,8 4,2 14,6 6,17 -10,18 -4,10 18,14',
+  '-14,-8 2,-12 16,-16 4,-20 -2,2 -8,18 -12,8 2,4 18,8',
+  '-16,0 -6,-16 2,-6 -4,12 -14,8 0,-4 14,-12 8,6 16,12',
+  '-12,-17 10,-20 0,-8 -14,-2 12,-6 2,8 -12,17 8,14 20,8',
+  '-6,-20 -10,2 -14,16 -2,0 10,-8 15,2 4,16 -4,8 20,10',
+  '-16,-6 8,-11 16,-8 0,4 -2,20 -10,14 6,6 20,12',
+] as const;
+
+/** Draws the doctor's handwriting, which nobody can read. Each digit of `letters` is one of his shapes. */
+function scrawl(pen: Pen, letters: string, [left, y]: Point, size: number): void {
+  const unit = size / 40;
+  Array.from(letters).forEach((letter, i) => {
+    const x = left + (i + 0.5) * size * 0.84;
+    const line = moved(scrawls[Number(letter)]!, (u, v): Point => [x + (u - v * 0.34) * unit, y + (v * 0.95 + (i % 2 ? -3 : 2)) * unit]);
+    inkLine(pen, line, 4.4 * unit, doctorsInk, { start: 0.3, end: 0.15, steps: 8 });
+  });
+}
+
+/** Writes letter by letter, as somebody whose hand is tired. */
+function unsteadily(pen: Pen, text: string, [x, y]: Point, { size, wide, color }: { size: number; wide: number; color: string }): void {
+  const random = seededRandom(text.length + 5);
+  Array.from(text).forEach((letter, i) =>
+    turnedAt(pen, [x + i * wide, y + (random() - 0.5) * 9], (random() - 0.5) * 13, () =>
+      handwrite(pen, letter, 0, 0, { size: size * (0.93 + random() * 0.14), color, align: 'center' }),
+    ),
+  );
+}
+
+/** Draws a prescription form of the clinic. */
+function prescription(pen: Pen, draw: () => void, title = '处　方'): void {
+  paper(pen, roundRect(-150, -180, 300, 360, 4), ['#ffffff', '#f3f4fb', '#d3d4ea']);
+  write(pen, title, 0, -148, { size: 28, font: fonts.serifBold, color: '#4a7a74' });
+  pen.fillStyle = faded('#4a7a74', 0.7);
+  pen.fillRect(-128, -124, 256, 2.4);
+  pen.fillRect(-128, -119, 256, 1);
+  draw();
+}
+
+/** Draws a yellowed label with a string through its hole. */
+function label(pen: Pen, draw: () => void): void {
+  inkLine(pen, '-146,0 -176,-34 -196,-90 -176,-150 -120,-172', 5, '#8a6248', { start: 1, end: 0.5 });
+  inkLine(pen, '-146,0 -186,-14 -206,-56 -194,-120', 5, '#b98a62', { start: 1, end: 0.5 });
+  paper(pen, shape('M -116,-96 L 182,-100 L 186,98 L -114,102 L -172,44 L -172,-40 Z'), yellowed);
+  for (const [radius, color] of [
+    [17, '#b07a4c'],
+    [9, '#3a3264'],
+  ] as const) {
+    pen.fillStyle = color;
+    pen.fill(circle(-146, 0, radius));
+  }
+  inkLine(pen, '-146,2 -158,-8 -172,-12', 5, '#b98a62', { start: 1, end: 1 });
+  draw();
+}
+
+export default {
+  slip_xian: large('咸'),
+  slip_gun: large('滚', { tones: yellowed }),
+  slip_thin: large('瘦？', { size: 84 }),
+  /** 秦朔's answer, among the flour in which he has written it forty times. */
+  slip_hui: pen => {
+    flouryBoard(pen);
+    turnedAt(pen, [0, 0], 4, () => slip(pen, '会', { size: 132 }));
+  },
+  slip_hui_lid: pen => onLid(pen, '会'),
+  slip_lai: pen => onLid(pen, '会来'),
+  /** The bill of the clinic: only its numbers can be read. */
+  script_bill: pen =>
+    turnedAt(pen, [0, 0], -3, () =>
+      prescription(
+        pen,
+        () => {
+          pen.fillStyle = '#4a7a74';
+          for (const [wide, high] of [
+            [32, 10],
+            [10, 32],
+          ] as const)
+            pen.fillRect(-wide / 2, -150 - high / 2, wide, high);
+          for (const [i, price] of ['4', '4', '380'].entries()) {
+            scrawl(pen, ['03', '03', '4152'][i]!, [-126, -84 + i * 62], 44);
+            write(pen, price, 126, -84 + i * 62, { size: 32, font: fonts.serifBold, color: doctorsInk, align: 'right' });
+          }
+          pen.fillStyle = faded(doctorsInk, 0.5);
+          pen.fillRect(-128, 88, 256, 2);
+          write(pen, '388', 126, 124, { size: 40, font: fonts.serifBold, color: '#b0506c', align: 'right' });
+        },
+        '',
+      ),
+    ),
+  /** Four words that he has pinned to every sheet of the archive. */
+  script_plain: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      paper(pen, shape('M -168,-74 L 160,-82 L 170,70 L -164,80 Z'), fresh);
+      scrawl(pen, '2053', [-140, 10], 78);
+      // The pin.
+      inkLine(pen, '96,-62 118,-50 140,-42', 4, '#9aa2c0', { start: 1, end: 0.4 });
+      pen.fillStyle = roundGradient(pen, [90, -70], 16, ['#ffd0d8', '#d8607c', '#96304c']);
+      pen.fill(circle(94, -64, 11));
+    }),
+  /** A prescription on the wall of the library. Nobody can read its last line. */
+  script_poem: pen =>
+    turnedAt(pen, [0, 0], -2, () =>
+      prescription(pen, () => {
+        ['早上一片。晚上一片。', '月圆那天，可以不吃。', '忌冷，忌辣，', '忌一个人。', '多喝水。'].forEach((line, i) =>
+          handwrite(pen, line, -126, -92 + i * 40, { size: 27, color: doctorsInk }),
+        );
+        scrawl(pen, '1430', [-120, 130], 62);
+      }),
+    ),
+  /** 顾清晏 has tried to write so that one can read it. The question mark looks like an ear. */
+  script_ear: pen =>
+    turnedAt(pen, [0, 0], 3, () =>
+      prescription(pen, () => {
+        for (const [row, line] of ['明早七点。', '豆腐脑。', '去'].entries())
+          unsteadily(pen, line, [-98, -84 + row * 74], { size: 54, wide: 50, color: doctorsInk });
+        inkLine(pen, '-32,74 -30,46 -6,30 22,36 34,60 26,84 10,98 6,116 -8,126 -20,116', 7, doctorsInk, { start: 0.5, end: 0.6 });
+        inkLine(pen, '-12,74 -8,58 6,54 14,64 8,78 -2,84', 5, doctorsInk, { start: 0.5, end: 0.5 });
+        pen.fillStyle = doctorsInk;
+        pen.fill(circle(-6, 150, 5.5));
+      }),
+    ),
+  tag_waist: pen =>
+    turnedAt(pen, [4, 8], -6, () =>
+      label(pen, () => {
+        handwrite(pen, '每站停稳，', -100, -52, { size: 44, color: doctorsInk });
+        handwrite(pen, '多停十秒。', -100, 2, { size: 44, color: doctorsInk });
+        handwrite(pen, '护腰。', 40, 60, { size: 44, color: doctorsInk });
+      }),
+    ),
+  tag_back: pen =>
+    turnedAt(pen, [4, 8], 5, () =>
+      label(pen, () =>
+        stamped(pen, own => {
+          own.strokeStyle = '#a83c5c';
+          own.lineWidth = 4;
+          own.stroke(roundRect(-96, -66, 250, 130, 10));
+          write(own, '码头急救站', 29, -32, { size: 38, font: fonts.serifBold, color: '#a83c5c' });
+          own.fillStyle = '#a83c5c';
+          own.fillRect(-96, -4, 250, 3);
+          write(own, '11月　8日', 29, 32, { size: 34, font: fonts.sansBold, color: '#a83c5c' });
+        }),
+      ),
+    ),
+  /** The label of a piece of evidence, which 秦朔 closes with a hand that was in plaster. */
+  file_417: pen =>
+    turnedAt(pen, [4, 8], -4, () =>
+      label(pen, () => {
+        handwrite(pen, '四一七号。', -96, -54, { size: 46, color: brushInk });
+        unsteadily(pen, '吃完了。', [-66, 6], { size: 50, wide: 48, color: doctorsInk });
+        unsteadily(pen, '结案。', [38, 64], { size: 50, wide: 48, color: doctorsInk });
+      }),
+    ),
+} satisfies Keepsakes;

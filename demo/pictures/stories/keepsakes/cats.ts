@@ -1,0 +1,239 @@
+/** The white and grey cat, and the dogs of the street. */
+import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
+import { faded, mix } from '../../../draw/colours';
+import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
+import { sheet, lay } from '../../../draw/layers';
+import { gradient, roundGradient } from '../../../draw/light';
+import { seededRandom } from '../../../draw/random';
+import { look } from '../../../figures/cat';
+import { drawPlainCollar } from '../../../figures/moonCat';
+import { moonCatLying, moonCatSitting } from '../../../figures/moonCatPoses';
+import { drawPuppet, type Puppet } from '../../../figures/puppet';
+import { throughLens } from '../stillLife';
+import type { Keepsakes } from './index';
+
+interface Cat {
+  at: readonly [x: number, y: number];
+  size: number;
+  eyes?: 'open' | 'shut' | 'happy';
+  head?: number;
+  /** What something in front of the cat covers. */
+  without?: readonly string[];
+}
+
+function drawCat(pen: Pen, puppet: Puppet, { at, size, eyes = 'open', head = 0, without = [] }: Cat): void {
+  const cat = sheet(pen, own => {
+    own.translate(...at);
+    own.scale(size, size);
+    drawPuppet(own, puppet, { pose: { head }, shown: { eyes, ...Object.fromEntries(without.map(slot => [slot, ''])) } });
+  });
+  lay(pen, cat, { halo: { color: faded('#181636', 0.55), blur: 16 } });
+}
+
+/** The cat with something else round its neck. */
+const wearing = (draw: (pen: Pen) => void): Puppet => ({
+  ...moonCatSitting,
+  slots: { ...moonCatSitting.slots, collar: { bone: 'chest', looks: { usual: look([-130, -60, 260, 260], draw) } } },
+});
+
+const wool = ['#a4c8a2', '#7ba67f', '#4a6f57'] as const;
+
+/** A scarf that goes round the neck twice, with both ends hanging down. */
+function scarf(pen: Pen): void {
+  const band = (line: string, wide: number): void => {
+    inkLine(pen, line, wide + 4, '#2f4a3c', { start: 0.9, end: 0.9 });
+    inkLine(pen, line, wide, wool[1], { start: 0.9, end: 0.9 });
+    inkLine(pen, line, wide * 0.4, faded('#cfe6c8', 0.5), { start: 0.6, end: 0.6 });
+  };
+  for (const [line, fringe] of [
+    ['20,22 34,60 30,104', [30, 104]],
+    ['-6,24 -16,70 -12,124', [-12, 124]],
+  ] as const) {
+    for (let i = -2; i < 3; i++)
+      inkLine(pen, `${fringe[0] + i * 6},${fringe[1] - 6} ${fringe[0] + i * 7},${fringe[1] + 20}`, 4.4, wool[2], { start: 1, end: 0.5 });
+    band(line, 34);
+    for (const y of [16, 26])
+      inkLine(
+        pen,
+        `${fringe[0] - 15},${fringe[1] - y} ${fringe[0]},${fringe[1] - y + 3} ${fringe[0] + 15},${fringe[1] - y}`,
+        3,
+        '#f0f6e6',
+        { start: 1, end: 1 },
+      );
+  }
+  band('-74,-14 -40,14 0,24 40,14 74,-14', 34);
+  band('-70,-34 -38,-8 0,0 38,-8 70,-34', 32);
+}
+
+/** A folded bill below the collar. */
+function billInCollar(pen: Pen): void {
+  turnedAt(pen, [6, 14], 8, () => {
+    const bill = polygon('-26,-12 28,-14 30,58 -24,60');
+    shadowed(pen, { color: faded('#2a1a48', 0.5), blur: 6, down: 3 }, () => {
+      pen.fillStyle = gradient(pen, [-26, 0], [30, 60], ['#fffaf0', '#f3e6d8', '#dcc6ba']);
+      pen.fill(bill);
+    });
+    inkLine(pen, '-25,24 2,22 29,23', 2, faded('#8a6a5c', 0.6), { start: 1, end: 1 });
+    for (const y of [34, 42, 50]) inkLine(pen, `-16,${y} 4,${y - 1} ${y > 46 ? 6 : 20},${y}`, 2.6, '#5c73c0', { start: 1, end: 1 });
+  });
+  drawPlainCollar(pen);
+}
+
+const cardboard = ['#f0cfa0', '#d8a874', '#a87a58'] as const;
+
+function boxBehind(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [0, 20], [0, 120], ['#8a5f48', '#5c3c38']);
+  pen.fill(polygon('-150,36 150,36 166,84 -166,84'));
+  for (const side of [-1, 1]) {
+    pen.fillStyle = gradient(pen, [side * 150, 20], [side * 206, 90], cardboard);
+    pen.fill(polygon(`${side * 150},36 ${side * 166},84 ${side * 206},60 ${side * 186},14`));
+  }
+}
+
+/** Draws the front of the parcel, over the cat. */
+function boxFront(pen: Pen): void {
+  const front = shape('M -168,82 Q 0,94 168,82 L 156,186 L -156,186 Z');
+  shadowed(pen, { color: faded('#181636', 0.5), blur: 12, down: 6 }, () => {
+    pen.fillStyle = gradient(pen, [-160, 80], [160, 190], cardboard);
+    pen.fill(front);
+  });
+  pen.lineWidth = 2.4;
+  pen.strokeStyle = '#6a443a';
+  pen.stroke(front);
+  pen.fillStyle = faded('#fff4dc', 0.55);
+  pen.fill(polygon('-22,88 22,88 20,186 -20,186'));
+  inkLine(pen, '-162,90 0,101 162,90', 3, faded('#fff4dc', 0.7), { start: 0.6, end: 0.6 });
+  for (const side of [-1, 1]) inkLine(pen, `${side * 164},112 ${side * 154},140 ${side * 158},164`, 5, faded('#6a443a', 0.35));
+  pen.fillStyle = '#fffaf0';
+  pen.fill(roundRect(50, 116, 78, 48, 3));
+  for (const y of [128, 140, 152]) inkLine(pen, `60,${y} 88,${y - 1} ${y > 150 ? 96 : 118},${y}`, 3, '#7d6fc0', { start: 1, end: 1 });
+}
+
+/** The microphone of a loudspeaker van, which lies on the seat. */
+function microphone(pen: Pen): void {
+  inkLine(pen, '-30,66 -96,96 -140,70 -178,96', 7, '#1f1c3c', { start: 1, end: 1 });
+  turnedAt(pen, [0, 40], -16, () => {
+    const body = roundRect(-44, -20, 100, 42, 18);
+    shadowed(pen, { color: faded('#181636', 0.6), blur: 10, down: 5 }, () => {
+      pen.fillStyle = gradient(pen, [0, -20], [0, 24], ['#7d78a8', '#47436f', '#26234a']);
+      pen.fill(body);
+    });
+    pen.fillStyle = roundGradient(pen, [64, -12], 44, ['#ffffff', '#b9b8dc', '#6a6898']);
+    pen.fill(circle(70, 0, 30));
+    pen.lineWidth = 1.6;
+    pen.strokeStyle = faded('#3a3664', 0.7);
+    for (let i = -3; i < 4; i++) {
+      pen.stroke(ellipse(70, 0, Math.abs(i) * 9 + 1, 30));
+      pen.stroke(ellipse(70, 0, 30, Math.abs(i) * 9 + 1));
+    }
+    pen.fillStyle = '#ff6a5c';
+    pen.fill(circle(0, -6, 6));
+  });
+}
+
+function water(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [0, 30], [0, 200], ['#dcecff', '#8fb4e4', '#4f74b8']);
+  pen.fillRect(-200, 52, 400, 150);
+  const random = seededRandom(26);
+  for (let i = 0; i < 30; i++) {
+    const [x, y, wide] = [(random() - 0.5) * 380, 62 + random() ** 1.4 * 120, 14 + random() * 34];
+    inkLine(pen, `${x - wide},${y} ${x},${y + 3} ${x + wide},${y}`, 2.6, faded(i % 2 ? '#ffffff' : '#3f5fa8', 0.55));
+  }
+}
+
+/** A bench that floats, seen from the side. */
+function floatingBench(pen: Pen): void {
+  for (const x of [-118, 104]) {
+    pen.fillStyle = gradient(pen, [x, 0], [x + 18, 0], ['#a8705a', '#6a4240']);
+    pen.fill(polygon(`${x},60 ${x + 18},60 ${x + 16},104 ${x + 2},104`));
+  }
+  shadowed(pen, { color: faded('#1a2a5c', 0.5), blur: 8, down: 8 }, () => {
+    pen.fillStyle = gradient(pen, [0, 44], [0, 72], ['#f0c89c', '#b98060', '#7c4f4c']);
+    pen.fill(roundRect(-160, 46, 320, 24, 7));
+  });
+  inkLine(pen, '-150,53 0,55 150,52', 3, faded('#fff0d4', 0.7));
+  for (const x of [-109, 113])
+    for (const wide of [22, 36]) {
+      pen.lineWidth = 2.4;
+      pen.strokeStyle = faded('#ffffff', 0.8);
+      pen.stroke(ellipse(x, 104, wide, wide * 0.24));
+    }
+}
+
+const coats = ['#c98a5c', '#f0d8b8', '#6a5470', '#e6b070', '#9a9ab8', '#7c5a4c', '#f6efe4'] as const;
+
+/** A sitting dog from behind. Its tail swings to the left. */
+function dogFromBehind(pen: Pen, color: string, hangingEars: boolean): void {
+  const fill = (form: ReturnType<typeof shape>, tone = color): void => {
+    pen.fillStyle = gradient(pen, [-20, -70], [24, 0], [mix(tone, '#ffffff', 0.3), tone, mix(tone, '#2a1c48', 0.35)]);
+    pen.fill(form);
+    pen.lineWidth = 1.8;
+    pen.strokeStyle = mix(color, '#1d1638', 0.7);
+    pen.stroke(form);
+  };
+  const tail = blob(['-6,-8 -26,-10 -42,-26 -46,-46', '-46,-46 -36,-50 -34,-42', '-34,-42 -30,-24 -18,-18 -2,-18', '-2,-18 -6,-8']);
+  if (!hangingEars) for (const side of [-1, 1]) fill(shape(`M ${side * 6},-78 L ${side * 19},-96 L ${side * 20},-66 Z`));
+  fill(blob(['-25,0 -28,-24 -18,-54 0,-58', '0,-58 18,-54 28,-24 25,0', '25,0 0,5 -25,0']));
+  fill(ellipse(0, -68, 20, 18));
+  if (hangingEars)
+    for (const side of [-1, 1])
+      fill(
+        blob([`${side * 14},-80 ${side * 27},-74 ${side * 27},-52 ${side * 20},-50`, `${side * 20},-50 ${side * 14},-62 ${side * 14},-80`]),
+        mix(color, '#2a1c48', 0.25),
+      );
+  fill(tail);
+  inkLine(pen, '-58,-52 -64,-40 -60,-28', 2.4, faded('#ffffff', 0.75));
+}
+
+export default {
+  cat_box: pen => {
+    pen.translate(0, 12);
+    pen.scale(0.86, 1);
+    boxBehind(pen);
+    drawCat(pen, moonCatSitting, { at: [0, 180], size: 0.96, without: ['tail', 'leftFoot', 'rightFoot', 'shadow'] });
+    boxFront(pen);
+  },
+  cat_scarf: pen => drawCat(pen, wearing(scarf), { at: [-8, 196], size: 0.98 }),
+  /** The cat with its small key on the collar, near enough to see the key. */
+  cat_key: pen => throughLens(pen, () => drawCat(pen, moonCatSitting, { at: [0, 262], size: 1.34, eyes: 'happy' })),
+  cat_bill: pen => throughLens(pen, () => drawCat(pen, wearing(billInCollar), { at: [0, 262], size: 1.34 })),
+  cat_mic: pen => {
+    withSavedPen(pen, () => {
+      pen.fillStyle = gradient(pen, [0, 90], [0, 180], ['#9a4f62', '#5c2c48']);
+      pen.fill(roundRect(-196, 96, 392, 76, 26));
+      pen.fillStyle = faded('#ffc4d2', 0.4);
+      pen.fill(roundRect(-180, 102, 360, 6, 3));
+    });
+    drawCat(pen, moonCatLying, { at: [8, 132], size: 0.94, eyes: 'shut', head: -8 });
+    pen.translate(-66, 82);
+    pen.scale(0.9, 0.9);
+    microphone(pen);
+  },
+  cat_afloat: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 60], ['#8fa8e8', '#d8cdf4', '#ffe6d4']);
+      pen.fillRect(-200, -200, 400, 300);
+      pen.translate(0, 28);
+      water(pen);
+      floatingBench(pen);
+      drawCat(pen, moonCatSitting, { at: [0, 52], size: 0.6 });
+    }),
+  /** Fourteen dogs, seen from the roof. */
+  fourteen_dogs: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#b98aae', '#d8a0a4', '#f0c4a0']);
+      pen.fillRect(-200, -200, 400, 400);
+      for (let y = -170; y < 200; y += 26) inkLine(pen, `-200,${y} 0,${y + 2} 200,${y}`, 2, faded('#7a4a78', 0.3), { start: 1, end: 1 });
+      [4, 6, 4].forEach((count, row) => {
+        for (let i = 0; i < count; i++)
+          withSavedPen(pen, () => {
+            const size = 0.86 + row * 0.06;
+            pen.translate((i - (count - 1) / 2) * (row === 1 ? 60 : 68) + 8, -70 + row * 98);
+            pen.fillStyle = faded('#4a2a58', 0.4);
+            pen.fill(ellipse(4, 0, 32 * size, 8));
+            pen.scale(size, size);
+            dogFromBehind(pen, coats[(i * 3 + row * 2) % coats.length]!, (i + row) % 3 !== 0);
+          });
+      });
+    }),
+} satisfies Keepsakes;

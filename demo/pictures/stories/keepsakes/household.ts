@@ -1,0 +1,427 @@
+/** What stands, lies and hangs in a house, as solid objects. */
+import { clipped, type Pen } from '../../../draw/canvas';
+import { faded, mix } from '../../../draw/colours';
+import { circle, ellipse, inkLine, paw, polygon, roundRect } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
+import { glow, gradient, roundGradient } from '../../../draw/light';
+import { seededRandom } from '../../../draw/random';
+import { box, flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
+import { wood } from '../../../space/paints';
+import { key } from '../../../things/clues';
+import { brass } from '../../../things/drinks';
+import { dice } from '../../../things/play';
+import { plume } from '../../scenes/air';
+import { write } from '../../recipes/letters';
+import { stillLife, tableTop } from '../stillLife';
+import type { Keepsakes } from './index';
+
+/** A bag of cat food whose top is still folded and sewn up. */
+const catFood = (): Solid => {
+  const side: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [w, 0], ['#4f57ae', '#8f9cf0', '#6c74d0', '#4a50a4']);
+    pen.fillRect(0, 0, w, h);
+    const random = seededRandom(4);
+    for (let i = 0; i < 14; i++) {
+      const [x, y] = [random() * w, h * (0.1 + random() * 0.9)];
+      inkLine(pen, `${x - 26},${y} ${x},${y + 7} ${x + 24},${y - 4}`, 4, faded(i % 2 ? '#ffffff' : '#24244e', 0.2));
+    }
+  };
+  const front: Painter = (pen, w, h) => {
+    side(pen, w, h);
+    pen.fillStyle = '#fff6e4';
+    pen.fill(circle(w / 2, h * 0.52, w * 0.28));
+    pen.fillStyle = '#d8905c';
+    pen.fill(paw(w / 2, h * 0.52, w * 0.4));
+    write(pen, '猫粮', w / 2, h * 0.2, { size: 50, font: fonts.serifBold, color: '#fff6e4' });
+    write(pen, '五斤', w / 2, h * 0.84, { size: 36, font: fonts.serifBold, color: '#f4d89a' });
+  };
+  const fold: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#f8e4b4', '#e6bd74']);
+    pen.fillRect(0, 0, w, h);
+    for (let x = 8; x < w; x += 15) {
+      pen.fillStyle = '#b0506c';
+      pen.fill(roundRect(x, h * 0.42, 9, 4, 2));
+    }
+  };
+  return together(
+    pillow([0, 0, 0], [2, 2.6, 0.9], 0.26, { paint: side, gloss: 0.5 }, { front: { paint: front, gloss: 0.5 } }),
+    put(pillow([0, 0, 0], [1.86, 0.42, 0.2], 0.08, { paint: fold, gloss: 0.3 }), [0, 2.5, 0], { nod: 6 }),
+  );
+};
+
+const leather: Painter = (pen, w, h) => {
+  pen.fillStyle = gradient(pen, [0, 0], [w, h], ['#c98a5c', '#a8683f', '#7c452f']);
+  pen.fillRect(0, 0, w, h);
+  const random = seededRandom(23);
+  for (let i = 0; i < 90; i++) {
+    pen.fillStyle = faded(i % 2 ? '#ffd9ac' : '#3a1a18', 0.08);
+    pen.fill(ellipse(random() * w, random() * h, 6 + random() * 20, 2 + random() * 5, random() * 3));
+  }
+  pen.lineWidth = 2;
+  pen.strokeStyle = '#ffdfae';
+  pen.setLineDash([7, 6]);
+  pen.stroke(roundRect(12, 12, w - 24, h - 24, 10));
+  pen.setLineDash([]);
+};
+
+/** An old leather suitcase with two straps, standing on its long side. */
+const suitcase = (): Solid => {
+  const strap: Skin = { paint: '#5c3026', gloss: 0.5 };
+  const [w, h, d] = [2.9, 1.9, 0.86];
+  return together(
+    pillow([0, 0, 0], [w, h, d], 0.12, { paint: leather, gloss: 0.45 }),
+    ...[-0.8, 0.8].flatMap(x => [
+      pillow([x, -0.02, 0], [0.26, h + 0.06, d + 0.07], 0.08, strap),
+      pillow([x, h * 0.6, -d / 2 - 0.03], [0.36, 0.3, 0.08], 0.03, brass),
+    ]),
+    ...[-1, 1].flatMap(side =>
+      [0, h - 0.34].map(y => pillow([side * (w / 2 - 0.13), y, 0], [0.32, 0.34, d + 0.05], 0.1, { paint: '#6e3a2a', gloss: 0.6 })),
+    ),
+    tube(`-0.42,${h},0 -0.4,${h + 0.26},0 0,${h + 0.34},0 0.4,${h + 0.26},0 0.42,${h},0`, 0.075, strap, 10),
+    ...[-0.42, 0.42].map(x => turned([x, h - 0.02, 0], '0.14,0 0.14,0.05 0.001,0.07', brass, { around: 20, shades: false })),
+  );
+};
+
+/** A loop of points, and the solid that rises from it: `layers` has the height and the size of the loop from the ground up. */
+function rising(
+  loop: (u: number) => readonly [x: number, z: number],
+  layers: readonly (readonly [y: number, size: number])[],
+  skin: Skin,
+): Solid {
+  const at = (u: number, v: number): Spot => {
+    const place = (1 - v) * (layers.length - 1);
+    const i = Math.min(layers.length - 2, Math.floor(place));
+    const [[y0, s0], [y1, s1]] = [layers[i]!, layers[i + 1]!];
+    const [x, z] = loop(u);
+    const size = s0 + (s1 - s0) * (place - i);
+    return [x * size, y0 + (y1 - y0) * (place - i), z * size];
+  };
+  return { surfaces: [{ at, cells: [96, (layers.length - 1) * 3], size: [6, 2], skin }], blocks: [] };
+}
+
+/** An old flat iron with a wooden handle, its tip on the left. */
+const iron = (): Solid => {
+  const sole = (u: number): readonly [number, number] => {
+    const t = u * 2 * Math.PI;
+    const along = Math.cos(t);
+    const wide = 0.72 * Math.sqrt(Math.max(0, Math.min(1, (1.02 + along) * 0.72)));
+    return [along * 1.55, Math.sign(Math.sin(t)) * wide * Math.min(1, Math.abs(Math.sin(t)) * 2.2 + (along < 0 ? 0 : 0))];
+  };
+  const metal: Skin = { paint: '#6f6c94', metal: true, gloss: 0.9 };
+  return together(
+    rising(
+      sole,
+      [
+        [0, 0.97],
+        [0.04, 1],
+        [0.16, 1],
+        [0.18, 0.98],
+      ],
+      { paint: '#e8e6fa', metal: true, gloss: 1 },
+    ),
+    rising(
+      sole,
+      [
+        [0.18, 0.96],
+        [0.5, 0.9],
+        [0.62, 0.82],
+        [0.66, 0.7],
+        [0.68, 0],
+      ],
+      metal,
+    ),
+    ...[-0.55, 0.85].map(x => tube(`${x},0.6,0 ${x},0.95,0 ${x + (x < 0 ? 0.04 : -0.04)},1.26,0`, 0.075, metal, 6)),
+    tube(
+      '-0.82,1.3,0 -0.3,1.4,0 0.3,1.42,0 1.12,1.34,0',
+      t => 0.15 + 0.05 * Math.sin(t * Math.PI),
+      { paint: wood('#a8603c'), gloss: 0.5 },
+      10,
+    ),
+    turned([0.15, 0.66, 0], '0.16,0 0.15,0.06 0.001,0.1', brass, { around: 24, shades: false }),
+  );
+};
+
+/** The stone that has broken off a step: three corners, two worn edges and a rough one. */
+const threeCornered = (): Solid => {
+  const corners = [
+    [-1.6, -0.9],
+    [1.6, -0.62],
+    [-0.5, 1.2],
+  ] as const;
+  const loop = (u: number): readonly [number, number] => {
+    const place = (((u % 1) + 1) % 1) * 3;
+    const [i, t] = [Math.floor(place), place % 1];
+    const [[x0, z0], [x1, z1]] = [corners[i]!, corners[(i + 1) % 3]!];
+    const broken = i === 1 ? 0.07 * Math.sin(t * 13) * Math.sin(t * Math.PI) + 0.03 * Math.sin(t * 31) : 0;
+    return [x0 + (x1 - x0) * t + broken, z0 + (z1 - z0) * t + broken];
+  };
+  const grain = (pen: Pen, w: number, h: number, light: string): void => {
+    pen.fillStyle = gradient(pen, [0, 0], [w, h], [mix(light, '#ffffff', 0.3), light, mix(light, '#4a4470', 0.25)]);
+    pen.fillRect(0, 0, w, h);
+    const random = seededRandom(41);
+    for (let i = 0; i < 500; i++) {
+      pen.fillStyle = faded(i % 2 ? '#ffffff' : '#3a3460', 0.1 + random() * 0.2);
+      pen.fill(circle(random() * w, random() * h, 0.8 + random() * 2.6));
+    }
+  };
+  const top: Painter = (pen, w, h) => {
+    const outline = Array.from({ length: 90 }, (_, i): readonly [number, number] => {
+      const [x, z] = loop(i / 90);
+      return [w / 2 + x * 99, h / 2 - z * 99];
+    });
+    clipped(pen, polygon(outline), () => {
+      grain(pen, w, h, '#d6cfe6');
+      // Feet have worn a shallow hollow.
+      pen.fillStyle = roundGradient(pen, [w * 0.42, h * 0.56], w * 0.3, [faded('#6a628e', 0.35), faded('#6a628e', 0)]);
+      pen.fillRect(0, 0, w, h);
+    });
+    pen.lineWidth = 5;
+    pen.strokeStyle = faded('#ffffff', 0.55);
+    pen.stroke(polygon(outline));
+  };
+  return together(
+    rising(
+      loop,
+      [
+        [0, 0.97],
+        [0.05, 1],
+        [0.74, 1],
+        [0.742, 0],
+      ],
+      { paint: (pen, w, h) => grain(pen, w, h, '#a39bc0') },
+    ),
+    flat([-1.8, 0.745, 1.4], [3.6, 0, 0], [0, 0, -2.8], { paint: top, clear: true }, 0.2),
+  );
+};
+
+/** A shirt button with a bit of thread in it. It lies on the table. */
+const button = (): Solid => {
+  const holes: Painter = (pen, w) => {
+    const r = w / 2;
+    pen.fillStyle = roundGradient(pen, [r * 0.8, r * 0.7], r * 1.2, ['#ffffff', '#f6f2ff', '#cdc4ea']);
+    pen.fill(circle(r, r, r * 0.98));
+    for (const [x, y] of [
+      [-1, -1],
+      [1, -1],
+      [-1, 1],
+      [1, 1],
+    ] as const) {
+      pen.fillStyle = '#3a3460';
+      pen.fill(circle(r + x * r * 0.25, r + y * r * 0.25, r * 0.13));
+    }
+  };
+  const pearl: Skin = { paint: '#f8f5ff', gloss: 1 };
+  const thread: Skin = { paint: '#1d1a33', gloss: 0.2 };
+  return together(
+    turned([0, 0, 0], '1.2,0 1.4,0.08 1.44,0.2 1.34,0.34 1.12,0.36 1,0.26 0.9,0.22 0.001,0.22', pearl, {
+      around: 80,
+      steps: 4,
+      shades: false,
+    }),
+    flat([-0.9, 0.225, 0.9], [1.8, 0, 0], [0, 0, -1.8], { paint: holes, clear: true, gloss: 0.6 }, 0.2),
+    tube('-0.23,0.24,0.23 0,0.33,0 0.23,0.24,-0.23', 0.045, thread, 8),
+    tube('0.23,0.24,0.23 0,0.36,0 -0.23,0.24,-0.23', 0.045, thread, 8),
+    tube('0.23,0.24,-0.23 0.6,0.42,-0.5 1.2,0.42,-0.62 1.56,0.1,-0.5 1.72,0.05,-0.95 1.4,0.04,-1.24', t => 0.045 - t * 0.015, thread, 12),
+  );
+};
+
+/** The worn lamp that the old people light. Where thumbs have pressed its switch, the brass shines. */
+const oldLamp = (): Solid => {
+  const old: Skin = { paint: '#b98f52', metal: true, gloss: 0.8 };
+  return together(
+    turned([0, 0, 0], '0.78,0 0.8,0.06 0.6,0.16 0.2,0.24 0.1,0.34 0.075,0.8 0.11,0.92 0.07,1.04 0.065,1.5', old, {
+      around: 56,
+      steps: 5,
+      shades: false,
+    }),
+    turned([0.42, 0.16, -0.42], '0.12,0 0.12,0.07 0.001,0.1', { paint: '#fff0bc', metal: true, gloss: 1 }, { around: 24, shades: false }),
+    turned([0, 1.5, 0], '0.001,0 0.12,0.04 0.2,0.2 0.12,0.4 0.001,0.44', { paint: '#fff2c8', shines: 2.2 }, { around: 30, shades: false }),
+    turned(
+      [0, 1.42, 0],
+      '1.02,0 0.9,0.22 0.52,0.76 0.3,0.96 0.26,0.98',
+      { paint: lampShade, shines: 1.15 },
+      { around: 60, steps: 4, shades: false },
+    ),
+    turned([0, 1.4, 0], '1.03,0 1.05,0.03 1.02,0.06', old, { around: 60, shades: false }),
+    turned([0, 2.38, 0], '0.26,0 0.2,0.06 0.06,0.08 0.05,0.14 0.09,0.2 0.001,0.26', old, { around: 30, shades: false }),
+  );
+};
+
+const lampShade: Painter = (pen, w, h) => {
+  pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#c8743c', '#f0a858', '#ffdc98']);
+  pen.fillRect(0, 0, w, h);
+  for (let x = 0; x < w; x += w / 24) inkLine(pen, `${x},0 ${x},${h}`, 3, faded('#9a5030', 0.35), { start: 1, end: 1 });
+  // a patch that somebody has sewn on
+  pen.fillStyle = '#e8b878';
+  pen.fill(roundRect(w * 0.56, h * 0.5, 34, 26, 3));
+  pen.lineWidth = 2;
+  pen.strokeStyle = '#9a5030';
+  pen.setLineDash([4, 4]);
+  pen.stroke(roundRect(w * 0.56, h * 0.5, 34, 26, 3));
+  pen.setLineDash([]);
+};
+
+/** A bedside lamp without its shade. The paper seal of its socket was never torn, so it has never had a bulb. */
+const sealedLamp = (): Solid => {
+  const seal: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [w, 0], ['#e6d4c4', '#fffaf0', '#fffaf0', '#e6d4c4']);
+    pen.fillRect(0, 0, w, h);
+    pen.fillStyle = '#c8384c';
+    for (const y of [0.14, 0.82]) pen.fillRect(0, h * y, w, 3);
+    write(pen, '封', w / 2, h * 0.5, { size: h * 0.5, font: fonts.serifBold, color: '#c8384c' });
+  };
+  const foot: Skin = { paint: '#5c73c0', gloss: 1 };
+  return together(
+    turned([0, 0, 0], '0.78,0 0.82,0.06 0.7,0.16 0.34,0.26 0.24,0.4 0.5,0.72 0.56,1 0.4,1.3 0.2,1.46 0.22,1.54', foot, {
+      around: 60,
+      steps: 5,
+      shades: false,
+    }),
+    turned([0, 1.5, 0], '0.2,0 0.36,0.04 0.38,0.12 0.32,0.16 0.32,0.5', brass, { around: 48, steps: 4, shades: false }),
+    turned(
+      [0, 1.74, 0],
+      '0.36,0 0.37,0.04 0.37,0.62 0.34,0.66 0.001,0.67',
+      { paint: seal, gloss: 0.1 },
+      { around: 60, hard: true, shades: false },
+    ),
+  );
+};
+
+/** A lamp shade that stands on the table. */
+const shadeAlone = (): Solid => {
+  const cloth: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#fff6e4', '#f6dcc0', '#e0b8a0']);
+    pen.fillRect(0, 0, w, h);
+    for (let x = 0; x < w; x += w / 30) inkLine(pen, `${x},0 ${x},${h}`, 3, faded('#a8705a', 0.35), { start: 1, end: 1 });
+  };
+  return together(
+    turned([0, 0, 0], '0.86,0 0.72,0.4 0.5,1.06', { paint: cloth, gloss: 0.1 }, { around: 60, steps: 4, shades: false }),
+    turned([0, 1.03, 0], '0.5,0 0.53,0.03 0.5,0.06', brass, { around: 50, shades: false }),
+    turned([0, 0, 0], '0.86,0 0.89,0.03 0.85,0.07', brass, { around: 50, shades: false }),
+  );
+};
+
+/** A zinc bucket of water, with the moon in it. */
+const bucket = (): Solid => {
+  const zinc: Skin = { paint: '#b4b6d4', metal: true, gloss: 0.7 };
+  return together(
+    turned([0, 0, 0], '0.98,0 1,0.04 1.16,0.8 1.18,0.84 1.16,0.88 1.36,1.78 1.42,1.82 1.42,1.9 1.36,1.92 1.32,1.86 1.2,1.3', zinc, {
+      around: 72,
+      steps: 3,
+      shades: false,
+    }),
+    flat([-1.31, 1.62, 1.31], [2.62, 0, 0], [0, 0, -2.62], { paint: moonWater, clear: true, plain: true }, 0.2),
+    tube(
+      '-1.42,1.78,0 -1.7,1.5,-0.5 -1.3,1.1,-1.3 0,0.9,-1.72 1.3,1.1,-1.3 1.7,1.5,-0.5 1.42,1.78,0',
+      0.045,
+      { paint: '#8b8db4', metal: true, gloss: 0.9 },
+      10,
+    ),
+    tube('-0.3,0.91,-1.7 0,0.9,-1.73 0.3,0.91,-1.7', 0.1, { paint: '#a8603c', gloss: 0.4 }, 8),
+  );
+};
+
+const moonWater: Painter = (pen, w) => {
+  const r = w / 2;
+  pen.fillStyle = roundGradient(pen, [r, r * 0.9], r * 1.05, ['#4a52a8', '#2a2f74', '#171a48']);
+  pen.fill(circle(r, r, r * 0.985));
+  pen.fillStyle = roundGradient(pen, [r, r * 0.98], r * 0.86, [faded('#fff0c8', 0.65), faded('#fff0c8', 0.2), faded('#fff0c8', 0)]);
+  pen.fill(circle(r, r, r * 0.98));
+  pen.fillStyle = roundGradient(pen, [r * 0.92, r * 0.9], r * 0.6, ['#fffef4', '#fff0c4', '#f2d49a']);
+  pen.fill(circle(r, r, r * 0.5));
+  for (const [x, y, size] of [
+    [-0.16, -0.12, 0.1],
+    [0.14, 0.1, 0.13],
+    [0.12, -0.24, 0.06],
+    [-0.14, 0.22, 0.07],
+  ] as const) {
+    pen.fillStyle = faded('#d8b27c', 0.45);
+    pen.fill(circle(r + x * r, r + y * r, size * r));
+  }
+  for (const y of [0.66, 1.34, 1.46])
+    inkLine(pen, `${r * 0.55},${r * y} ${r},${r * (y + 0.03)} ${r * 1.45},${r * y}`, 3, faded('#ffffff', 0.5));
+};
+
+const coatRack = (): Solid => {
+  const dark: Skin = { paint: wood('#8a5648', { upright: true }), gloss: 0.5 };
+  return together(
+    tube('0,0.3,0 0,1.6,0 0,3.86,0', 0.045, dark, 12),
+    turned([0, 3.84, 0], '0.06,0 0.1,0.06 0.06,0.14 0.001,0.18', dark, { around: 24, shades: false }),
+    ...[0, 120, 240].map(turn => put(tube('0,0.42,0 0.2,0.3,0 0.5,0.06,0 0.62,0.03,0', 0.04, dark, 8), [0, 0, 0], { turn: turn + 20 })),
+    ...[0, 90, 180, 270].map(turn =>
+      put(
+        together(
+          tube('0,3.4,0 0.2,3.42,0 0.36,3.56,0 0.4,3.72,0', 0.032, dark, 8),
+          turned([0.4, 3.7, 0], '0.03,0 0.06,0.05 0.001,0.1', brass, { around: 16, shades: false }),
+        ),
+        [0, 0, 0],
+        { turn: turn + 32 },
+      ),
+    ),
+  );
+};
+
+const black: Skin = { paint: '#45405c', metal: true, gloss: 0.5 };
+
+export default {
+  cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
+  suitcase: pen => stillLife(pen, [put(suitcase(), [0, 0, 0], { turn: -22 })], { at: [0, 108], down: 16, size: 1.1, shadow: [170, 34] }),
+  iron: pen => {
+    stillLife(
+      pen,
+      [iron()].map(each => put(each, [0, 0, 0], { turn: -20 })),
+      { at: [0, 90], down: 26, size: 1.12, shadow: [170, 60] },
+    );
+    plume(pen, -110, 60, 180, 0.5);
+    plume(pen, 120, 70, 150, 0.45);
+  },
+  step_corner: pen => stillLife(pen, [threeCornered()], { at: [0, 50], down: 40, size: 1.1, shadow: [170, 90] }),
+  three_dice: pen =>
+    stillLife(
+      pen,
+      [
+        box([0, -0.5, 0.2], [3.9, 0.5, 1.9], { paint: wood('#9a6a5c', { lines: 0.9 }), gloss: 0.2 }),
+        put(dice(1, 24), [-1.05, 0, 0.1], { size: 0.74 }),
+        put(dice(3, -14), [0.05, 0, -0.2], { size: 0.74 }),
+        put(dice(6, 40), [1.1, 0, 0.3], { size: 0.74 }),
+      ],
+      { at: [0, 40], down: 32, shadow: false },
+    ),
+  /** Two keys: one worn bright, the other black. */
+  two_keys: pen =>
+    stillLife(pen, [put(key(), [0.05, 0, 0.55], { turn: -24, size: 1.06 }), put(key(black), [-0.05, 0, -0.6], { turn: 14, size: 1.06 })], {
+      at: [0, 0],
+      down: 58,
+      shadow: false,
+    }),
+  two_equal_keys: pen =>
+    stillLife(pen, [put(key(), [0, 0, 0.62], { turn: -4, size: 1.1 }), put(key(), [0, 0, -0.62], { turn: -4, size: 1.1 })], {
+      at: [0, 0],
+      down: 58,
+      shadow: false,
+    }),
+  white_button: pen => stillLife(pen, [button()], { at: [-16, 10], down: 56, shadow: [140, 100] }),
+  old_lamp: pen => {
+    glow(pen, [0, -40], 200, '#ffb45c', 0.6);
+    stillLife(pen, [tableTop([[0, 0, 0.8]], { radius: 1.5 }), oldLamp()], { at: [0, 128], down: 14, size: 1.12, shadow: false });
+    glow(pen, [0, -10], 150, '#ffe2a0', 0.35);
+  },
+  lamp_socket: pen =>
+    stillLife(
+      pen,
+      [
+        tableTop([
+          [-0.6, -0.1, 0.8],
+          [0.95, 0.3, 0.8],
+        ]),
+        put(sealedLamp(), [-0.6, 0, -0.1], { size: 1.14 }),
+        put(shadeAlone(), [0.95, 0, 0.3]),
+      ],
+      { at: [0, 100], down: 20 },
+    ),
+  moon_in_bucket: pen => {
+    stillLife(pen, [bucket()], { at: [0, 110], down: 40, size: 1.02, shadow: [130, 60] });
+    glow(pen, [0, -25], 120, '#fff0c8', 0.35);
+  },
+  coat_rack: pen => stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] }),
+} satisfies Keepsakes;

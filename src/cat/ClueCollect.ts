@@ -35,8 +35,8 @@ export class ClueCollect extends clue_collectUI {
   }
   private static mInstance?: ClueCollect;
 
-  /** All cases, in the order that they had when the book was opened. */
-  private cule_collect: ClueCaseDTO[] = [];
+  /** All cases, in the order that they had when the book was opened. Undefined until they are loaded. */
+  private cule_collect: ClueCaseDTO[] | undefined = undefined;
   /** The solved cases. A case that the player solves now comes last. */
   private cule_break: ClueCaseDTO[] = [];
   /** False while the server is asked to solve a case. */
@@ -46,22 +46,29 @@ export class ClueCollect extends clue_collectUI {
     super('ClueCollect');
     fitBook(this, this.box_book, this.box_collect);
     this.Tab.selectHandler = index => this.TabClickHandler(index);
-    this.list_collect.renderHandler = (row, index) => this.listRenderHandler(row, this.cule_collect[index]!);
+    this.list_collect.renderHandler = (row, index) => this.listRenderHandler(row, this.cule_collect![index]!);
     this.listen(EventName.CLUEINFO_REHRESH, this.updateClueGood);
   }
 
+  /** Opens the book. While it is open, another call shows the loaded cases again. */
   init(): void {
     this.main.alpha = 0;
     stage.addChild(this);
-    NetDao.queryConfigClueCase({ owner: this, success: this.showCases });
+    if (!this.cule_collect) return NetDao.queryConfigClueCase({ owner: this, success: this.keepCases });
+    this.Tab.selectedIndex = 0;
+    this.showCases(this.cule_collect);
   }
 
-  private showCases(cases: ClueCaseDTO[]): void {
+  private keepCases(cases: readonly ClueCaseDTO[]): void {
     this.cule_collect = inOrder(cases);
     this.cule_break = this.cule_collect.filter(each => stateOf(each) === 'solved');
     this.Tab.init(tabs());
-    this.img_tip.visible = !this.cule_collect.length;
-    this.list_collect.array = this.cule_collect;
+    this.showCases(this.cule_collect);
+  }
+
+  private showCases(cases: ClueCaseDTO[]): void {
+    this.img_tip.visible = !cases.length;
+    this.list_collect.array = cases;
     FormEffect.showListItemRightAlpha(this.list_collect);
     FormEffect.enterForm(this.main);
     this.box_collect.alpha = 0;
@@ -114,7 +121,7 @@ export class ClueCollect extends clue_collectUI {
   /** Marks the clues that the cat has just brought home. */
   private updateClueGood(rewards: readonly Goods[]): void {
     const found = new Set(rewards.filter(({ type }) => type === GoodsType.CLUE).map(({ id }) => id));
-    for (const clue of this.cule_collect.flatMap(({ culeList }) => culeList)) if (found.has(clue.culeId)) clue.receive = true;
+    for (const clue of this.cule_collect?.flatMap(({ culeList }) => culeList) ?? []) if (found.has(clue.culeId)) clue.receive = true;
     if (found.size) this.list_collect.refresh();
   }
 
@@ -138,7 +145,8 @@ export class ClueCollect extends clue_collectUI {
     this.box_collect.visible = true;
     this.img_tip.visible = false;
     this.bo_breakClick = true;
-    this.list_collect.array = this.cule_collect = this.cule_break = [];
+    this.cule_collect = undefined;
+    this.list_collect.array = this.cule_break = [];
   }
 
   protected override clearRes(): void {

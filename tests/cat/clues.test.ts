@@ -104,6 +104,23 @@ test('a clue that the cat brings home shows at once; a missing clue says where t
   });
 });
 
+test('opened again over the solved cases, the book shows its list without asking the server', async () => {
+  const asked: string[] = [];
+  const { network } = game.server;
+  game.server.network = (next, call) => {
+    asked.push(call.path);
+    return network(next, call);
+  };
+  await game.press('破解');
+  game.open(FormID.CLUECOLLECT);
+  await game.run(1000);
+  expect({ asked, isListed: game.sees('五个贼'), clueBreak: ClueBreak.Instance.displayed }).toEqual({
+    asked: [],
+    isListed: true,
+    clueBreak: false,
+  });
+});
+
 test('without cases a message says how to get them', async () => {
   ClueCollect.Instance.removeSelf();
   game.server.network = (next, { path }) => (path === 'clue/queryConfigClueCase' ? JSON.stringify({ success: 1, data: [] }) : next());

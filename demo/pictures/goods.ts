@@ -7,6 +7,9 @@ import { goods, pictureOf, type Icon } from '../goods';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { broughtHome } from '../things/broughtHome';
 import { coatScraps } from '../things/coatScraps';
+import { foundIndoors } from '../things/foundIndoors';
+import { foundOutside } from '../things/foundOutside';
+import { foundPapers } from '../things/foundPapers';
 import { givenBack } from '../things/givenBack';
 import { presents } from '../things/presents';
 import { body } from '../things/goodsDrawing';
@@ -50,7 +53,8 @@ const clothButton = (color: string, size: number): Recipe =>
       pen.fill(circle(x, y, 5.5));
   });
 
-const drawings = { ...broughtHome, ...presents, ...givenBack, ...coatScraps };
+/** All drawings that goods can name. */
+export const drawings = { ...broughtHome, ...foundPapers, ...foundOutside, ...foundIndoors, ...presents, ...givenBack, ...coatScraps };
 export type Drawn = keyof typeof drawings;
 
 const drawing = (name: Drawn, size: number): Recipe =>

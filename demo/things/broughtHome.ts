@@ -2,7 +2,7 @@
  * Small objects that the cat brings home, each drawn in a square of 120 points and recognisable at half that size.
  * Goods name them: `icon: { drawn: 'bentSpoon' }`.
  */
-import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../draw/canvas';
+import { clipped, shadowed, turnedAt, type Pen } from '../draw/canvas';
 import { faded, mix } from '../draw/colours';
 import {
   blob,
@@ -22,40 +22,7 @@ import { fonts } from '../draw/fonts';
 import { gradient, roundGradient, type Stop } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import { write } from '../pictures/recipes/letters';
-import { body, steel, turned } from './goodsDrawing';
-
-const paper: readonly Stop[] = ['#fffaf0', '#f7ead6', '#dcc3a4'];
-
-/** A crease in paper: a dark line with a light edge. */
-function crease(pen: Pen, line: Line): void {
-  inkLine(pen, line, 2.4, faded('#8a6a4c', 0.4), { start: 1, end: 1 });
-  withSavedPen(pen, () => {
-    pen.translate(1.4, 1.4);
-    inkLine(pen, line, 1.6, faded('#ffffff', 0.8), { start: 1, end: 1 });
-  });
-}
-
-const scribble = (pen: Pen, top: number, rows: number, [from, to]: readonly [number, number], color: string, gap = 7): void => {
-  const random = seededRandom(rows * 7 + top);
-  for (let row = 0; row < rows; row++) {
-    for (let x = from; x < to;) {
-      const word = 4 + random() * 9;
-      const y = top + row * gap;
-      inkLine(
-        pen,
-        [
-          [x, y],
-          [x + word * 0.5, y - 1.6 + random() * 3],
-          [Math.min(to, x + word), y],
-        ],
-        1.7,
-        color,
-        { start: 0.5, end: 0.5 },
-      );
-      x += word + 2.6;
-    }
-  }
-};
+import { body, crease, paper, scribble, steel, turned } from './goodsDrawing';
 
 /** A woollen thread, still wavy from the knitting. */
 const thread =

@@ -1,8 +1,9 @@
 /** Helpers for the small pictures of goods that have no open icon. Each picture is a square of 120 points. */
-import { clipped, shadowed, turnedAt, type Pen } from '../draw/canvas';
+import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import type { Path2D } from '../draw/curves';
+import { inkLine, type Line, type Path2D } from '../draw/curves';
 import { gradient, type Stop } from '../draw/light';
+import { seededRandom } from '../draw/random';
 
 /** Fills a form, lit from the upper left, with an outline and a shadow. */
 export function body(pen: Pen, form: Path2D, stops: readonly Stop[], line: string, inside?: () => void): void {
@@ -24,3 +25,37 @@ export const turned = (pen: Pen, degrees: number, draw: () => void): void =>
   });
 
 export const steel: readonly Stop[] = ['#ffffff', '#cfd6ec', '#8b94bd', '#e6ebfa'];
+
+export const paper: readonly Stop[] = ['#fffaf0', '#f7ead6', '#dcc3a4'];
+
+/** A crease in paper: a dark line with a light edge. */
+export function crease(pen: Pen, line: Line): void {
+  inkLine(pen, line, 2.4, faded('#8a6a4c', 0.4), { start: 1, end: 1 });
+  withSavedPen(pen, () => {
+    pen.translate(1.4, 1.4);
+    inkLine(pen, line, 1.6, faded('#ffffff', 0.8), { start: 1, end: 1 });
+  });
+}
+
+/** Lines of illegible handwriting. */
+export const scribble = (pen: Pen, top: number, rows: number, [from, to]: readonly [number, number], color: string, gap = 7): void => {
+  const random = seededRandom(rows * 7 + top);
+  for (let row = 0; row < rows; row++) {
+    for (let x = from; x < to;) {
+      const word = 4 + random() * 9;
+      const y = top + row * gap;
+      inkLine(
+        pen,
+        [
+          [x, y],
+          [x + word * 0.5, y - 1.6 + random() * 3],
+          [Math.min(to, x + word), y],
+        ],
+        1.7,
+        color,
+        { start: 0.5, end: 0.5 },
+      );
+      x += word + 2.6;
+    }
+  }
+};

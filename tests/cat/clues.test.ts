@@ -76,19 +76,17 @@ test('the pages turn with the arrows and with a finger', async () => {
   const texts = () => [story.text_left.text, story.text_right.text];
   const arrows = () => ({ left: story.img_left.visible, right: story.img_right.visible });
   const text = (n: number) => StringUtil.UtilText(`clue_story_7_${n}`);
-  const [seventh] = [{ caseId: 7, backgroundId: 7, culeProcess: 100, isLock: 2 as const, culeList: [] }];
-  game.open(FormID.CLUESTORY, seventh, []);
+  game.open(FormID.CLUESTORY, { caseId: 7, backgroundId: 7, culeProcess: 100, isLock: 2, culeList: [] }, []);
   await game.run(1200);
   expect(arrows()).toEqual({ left: false, right: true });
   await game.drag(story.img_book, { x: -150 });
   expect(texts()[1]).toBe(text(1));
   await game.drag(story.img_book, { x: -151 });
   expect({ texts: texts(), arrows: arrows() }).toEqual({ texts: [text(2), text(3)], arrows: { left: true, right: true } });
-  await game.press(story.img_right);
-  await game.press(story.img_right); // the last of seven texts stands alone on its two pages
-  expect({ texts: texts(), arrows: arrows() }).toEqual({ texts: [text(6), ''], arrows: { left: true, right: false } });
+  for (let page = 2; page < 6; page++) await game.press(story.img_right); // the last of eleven texts stands alone on its two pages
+  expect({ texts: texts(), arrows: arrows() }).toEqual({ texts: [text(10), ''], arrows: { left: true, right: false } });
   await game.drag(story.img_book, { x: 200 });
-  expect(texts()[0]).toBe(text(4));
+  expect(texts()[0]).toBe(text(8));
 });
 
 test('a clue that the cat brings home shows at once; a missing clue says where to find it', async () => {

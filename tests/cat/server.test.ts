@@ -14,17 +14,17 @@ function begin() {
   return { server, time, userId, record: server.player('late'), look: () => ask(server, 'cat/queryCatMainInfo', { userId }) };
 }
 
-test('the finds of the cat are reported once, and nine cases can be completed', () => {
+test('the finds of the cat are reported once, and nineteen cases can be completed', () => {
   const { server, time, userId, record, look } = begin();
   const found = new Set<number>();
-  for (let outing = 0; outing < 60; outing++) {
+  for (let outing = 0; outing < 100; outing++) {
     record.cat.missingMood.num = 0;
     ask(server, 'cat/catOut', { userId, mapId: look().mapId });
     time.now += HOUR;
     for (const { type, id } of look().outRewardList ?? []) if (type === 33) found.add(id);
     expect(look().outRewardList).toEqual([]);
   }
-  expect(found.size).toBe(27 - 9); // the account begins with nine clues
+  expect(found.size).toBe(57 - 9); // the account begins with nine clues
   expect(ask(server, 'clue/queryConfigClueCase', { userId }).every(({ culeProcess }) => culeProcess === 100)).toBe(true);
 });
 

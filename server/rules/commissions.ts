@@ -65,7 +65,7 @@ type Find = readonly [sure: Goods, rare: Goods];
 /** The types of commissions. They give feathers for cards, stars for cards, materials for gifts, and materials for clothes. */
 const kinds: readonly Kind[] = [
   {
-    cases: 3,
+    cases: 10,
     level: 1,
     team: 500,
     cost: good(DELEGATE_POWER, 10),

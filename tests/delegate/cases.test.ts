@@ -55,6 +55,15 @@ test('the guide points at the first case, also after the window was resized', as
   expect(places[1]![0]).toBeGreaterThan(0); // the list still fits on the stage
 });
 
+test('a long list opens at the last open case and the next chest', async () => {
+  const perfect = () => Array.from({ length: 6 }, () => 3);
+  for (let id = 1; id <= 8; id++) player().cases[`1_${id}`] = { stars: [perfect(), perfect()], truths: [1, 1] };
+  for (const stars of [6, 18, 36, 60, 84, 108, 144, 180, 216]) player().claims[`commissions 1, ${stars} stars`] = 0;
+  await open(1);
+  expect(game.sees('左脚的鞋')).toBe(true);
+  expect(list().list_star.getCell(9)!.img_reward_type_eff.visible).toBe(true);
+});
+
 test('a solution is given once: it shows its grade and rewards, and unlocks the next case and the senior level', async () => {
   await open(2, 1);
   const cases = () => [0, 1, 2].map(index => list().list_info.getCell(index)!);

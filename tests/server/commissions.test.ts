@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import texts from '../../demo/files/res/json/ch_CN/text/translation.json/commissions.json';
 import { goods } from '../../demo/goods';
 import { GameServer } from '../../server/machinery/GameServer';
 import { fightOf, scoreOf, starsFor, stepOf } from '../../server/rules/commissions';
@@ -155,4 +156,23 @@ test('an item is dropped by the step that its sources name', () => {
   };
   expect(named.filter(one => !drops(one))).toEqual([]);
   expect(named.map(({ id }) => id)).toEqual(expect.arrayContaining([450001, 450002, 450003])); // thread, buttons, velvet
+});
+
+test.each([1, 2, 3, 4])('the cases of type %i are those that are written, and their star track pays to the last star', delegateType => {
+  const written = Object.keys(texts).filter(key => key.startsWith(`deleagte_list_name_${delegateType}_`));
+  expect(cases(delegateType).map(one => `deleagte_list_name_${delegateType}_${one.delegateId}`)).toEqual(written);
+  const { allStarCount, userStarPeriodRewardDTOS: chests } = ask(server, 'delegate/queryDelegateStarPeriodReward', {
+    userId,
+    delegateType,
+  });
+  expect(chests.at(-1)!.starCount).toBe(allStarCount);
+});
+
+test('who had solved all cases and claimed all chests goes on behind them when cases are added', () => {
+  const perfect = () => Array.from({ length: 6 }, () => 3);
+  for (const id of [1, 2, 3]) player().cases[`1_${id}`] = { stars: [perfect(), perfect()], truths: [1, 1] };
+  for (const stars of [6, 18, 36, 60, 84, 108]) player().claims[`commissions 1, ${stars} stars`] = 0;
+  expect(cases(1).map(one => one.isOpen)).toEqual([1, 1, 1, 1, 0, 0, 0, 0, 0, 0]);
+  const { userStarPeriodRewardDTOS: chests } = ask(server, 'delegate/queryDelegateStarPeriodReward', { userId, delegateType: 1 });
+  expect(chests.map(chest => chest.isReward)).toEqual([1, 1, 1, 1, 1, 1, 0, 0, 0, 0, 0, 0, 0]);
 });

@@ -1,0 +1,99 @@
+/** The objects on the cards of the daily cases, each about 110 points wide and centred at 0,0. */
+import { clipped, type Pen } from '../draw/canvas';
+import { faded } from '../draw/colours';
+import { circle, ellipse, inkLine, polygon, roundRect, shape } from '../draw/curves';
+import { fonts } from '../draw/fonts';
+import { glow, gradient, type Stop } from '../draw/light';
+import { drawOutlined } from '../pictures/recipes/icons';
+import { write } from '../pictures/recipes/letters';
+import { body } from './goodsDrawing';
+
+const wood: readonly Stop[] = ['#f2c794', '#c98850', '#8a5230'];
+const woodLine = '#5a3420';
+
+/** An egg with the stamp of a shop. */
+export function egg(pen: Pen): void {
+  const form = shape('M 0,-34 C 18,-34 28,-6 28,10 C 28,28 16,36 0,36 C -16,36 -28,28 -28,10 C -28,-6 -18,-34 0,-34 Z');
+  body(pen, form, ['#fff4e4', '#f2c79c', '#b97f5c'], '#7a4a38');
+  pen.lineWidth = 1.6;
+  pen.strokeStyle = '#4a62b8';
+  pen.stroke(ellipse(0, 10, 19, 11));
+  write(pen, '特级', 0, 10.5, { size: 13, font: fonts.serifBold, color: '#4a62b8' });
+}
+
+/** An old camera on three legs, with the rubber bulb that releases the shutter. */
+export function oldCamera(pen: Pen): void {
+  for (const [from, to] of [
+    [-14, -44],
+    [14, 44],
+    [0, 4],
+  ] as const)
+    inkLine(pen, `${from},24 ${(from + to) / 2},90 ${to},170`, 7, '#6a4230', { start: 1, end: 1 });
+  body(pen, roundRect(-42, -30, 84, 60, 6), wood, woodLine);
+  body(pen, polygon('-30,-22 -6,-18 -6,18 -30,22'), ['#7a6ab0', '#453a72', '#2a2450'], '#1e1a40', () => {
+    for (const x of [-26, -20, -14]) inkLine(pen, `${x},-24 ${x},0 ${x},24`, 1.6, faded('#ffffff', 0.25));
+  });
+  body(pen, circle(16, 0, 19), ['#fff0c8', '#d8a050', '#8a5a2a'], woodLine);
+  body(pen, circle(16, 0, 12), ['#a9b8ff', '#39407e', '#14132c'], '#14132c');
+  pen.fillStyle = faded('#ffffff', 0.8);
+  pen.fill(ellipse(12, -5, 4, 2.4, -0.6));
+}
+
+/** A tray of hot sweet potatoes, with the alarm clock that wakes their seller. */
+export function nightStall(pen: Pen): void {
+  for (const x of [-58, -26, 4]) {
+    inkLine(pen, `${x},-18 ${x + 7},-38 ${x - 3},-58 ${x + 5},-82`, 5, faded('#ffffff', 0.34), { start: 0.2, end: 0.1 });
+    drawOutlined(pen, 'roasted-sweet-potato', x, 6, 52);
+  }
+  body(pen, roundRect(-92, 22, 122, 22, 5), ['#aab2d8', '#6a72a4', '#40466e'], '#24284a');
+  drawOutlined(pen, 'alarm-clock', 66, 6, 70);
+}
+
+/** A biscuit tin as a ballot box, with a lock, and ballots that all have another handwriting. */
+export function ballotTin(pen: Pen): void {
+  for (const [x, turn, color] of [
+    [-22, -0.22, '#fffdf4'],
+    [4, 0.06, '#f4ecff'],
+    [26, 0.26, '#fff0e0'],
+  ] as const) {
+    pen.save();
+    pen.translate(x, -38);
+    pen.rotate(turn);
+    body(pen, roundRect(-15, -24, 30, 46, 2), [color, '#d8cbe8'], '#6a5a94');
+    write(pen, '选', 0, -8, { size: 17 + x / 12, font: x > 0 ? fonts.brush : fonts.serifBold, color: '#3a3566' });
+    pen.restore();
+  }
+  const tin = shape('M -50,-20 L 50,-20 L 50,40 Q 50,50 0,50 Q -50,50 -50,40 Z');
+  body(pen, tin, ['#ff9a9a', '#d4485e', '#8a2348'], '#561434', () => {
+    pen.fillStyle = faded('#fff0c8', 0.9);
+    pen.fillRect(-60, -6, 120, 26);
+  });
+  write(pen, '饼干', -16, 7.5, { size: 19, font: fonts.serifBold, color: '#8a2348' });
+  body(pen, ellipse(0, -20, 50, 9), ['#ffc4b8', '#e0607a', '#a83058'], '#561434');
+  pen.fillStyle = '#4a1230';
+  pen.fill(roundRect(-24, -22.5, 48, 5, 2.5));
+  pen.lineWidth = 4;
+  pen.strokeStyle = '#c9b070';
+  pen.stroke(shape('M 22,4 L 22,-3 Q 22,-10 29,-10 Q 36,-10 36,-3 L 36,4'));
+  body(pen, roundRect(17, 2, 24, 19, 4), ['#fff3d2', '#d8b273', '#96703c'], '#5c3c1e');
+}
+
+/** A round well whose answers rise from below. */
+export function well(pen: Pen): void {
+  const stone: readonly Stop[] = ['#d3cdec', '#8f87bd', '#544c88'];
+  const ring = shape('M -86,-10 Q -86,-34 0,-34 Q 86,-34 86,-10 L 80,140 L -80,140 Z');
+  body(pen, ring, stone, '#2e2860', () => {
+    for (let row = 0; row < 7; row++)
+      for (let i = -4; i <= 4; i++) {
+        const x = i * 26 + (row % 2) * 13;
+        pen.lineWidth = 1.8;
+        pen.strokeStyle = faded('#2e2860', 0.5);
+        pen.stroke(roundRect(x, 4 + row * 19 - (x * x) / 700, 26, 19, 5));
+      }
+  });
+  const mouth = ellipse(0, -12, 70, 17);
+  body(pen, ellipse(0, -12, 86, 24), ['#f1edff', '#b5acdc', '#7a71ac'], '#2e2860');
+  pen.fillStyle = gradient(pen, [0, -30], [0, 6], ['#0e0d24', '#2f2a62']);
+  pen.fill(mouth);
+  clipped(pen, mouth, () => glow(pen, [0, 2], 66, '#ffc06a', 0.9));
+}

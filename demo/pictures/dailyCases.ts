@@ -1,18 +1,16 @@
 /** The cards of the daily cases from the fourth on. */
 import { clipped, withSavedPen, type Pen } from '../draw/canvas';
 import { circle, inkLine, roundRect } from '../draw/curves';
-import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
 import type { Person } from '../figures/people';
 import { posed } from '../figures/posed';
-import { postures } from '../figures/postures';
+
 import { hairs } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
-import { ballotTin, egg, nightStall, oldCamera, well } from '../things/dailyCaseThings';
+import { ballotTin, egg, nightStall, oldCamera, pickleJar } from '../things/dailyCaseThings';
 import { body } from '../things/goodsDrawing';
 import { caseCards, height, ledge, showing, stands, width } from './recipes/caseCards';
 import { drawOutlined } from './recipes/icons';
-import { write } from './recipes/letters';
 
 const { fangdong, girl, hongyi, laokuang, laoren, xinsiji, zhongkeyuan } = townspeople;
 const boy: Person = { ...girl, hair: hairs.ink, hairstyle: 'tousled', outfits: ['seasideShirt'] };
@@ -21,7 +19,7 @@ const photographer: Person = { ...zhongkeyuan, hair: hairs.pepper, hairstyle: 'r
 const potatoSeller: Person = { ...laokuang, hat: 'knitted', outfits: ['dockCoat'] };
 const laoqi: Person = { ...laoren, hairstyle: 'combedBack', outfits: ['readingCardigan'] };
 const tangshen: Person = { ...fangdong, hairstyle: 'curls', glasses: false, outfits: ['flowerBlouse'] };
-const milkman: Person = { ...xinsiji, hat: 'peaked', outfits: ['marketApron'] };
+const quiltMaker: Person = { ...xinsiji, hair: hairs.pepper, hairstyle: 'rough', outfits: ['marketApron'] };
 
 /** Draws the backdrop of a photo studio: a painted window, and a child outside it. */
 function backdrop(pen: Pen): void {
@@ -100,14 +98,14 @@ export default caseCards({
       stands(ballotTin, 152, 250)(pen);
     },
   },
-  '1_9': { place: 'hillSteps', view: 0.5, people: [{ person: milkman, mood: 'puzzled', posture: showing, holds: [shoe, [-96, -20]] }] },
+  '1_9': { place: 'hillSteps', view: 0.5, people: [{ person: quiltMaker, mood: 'puzzled', posture: showing, holds: [shoe, [-96, -20]] }] },
   '1_10': {
-    place: 'backLane',
-    view: 0.5,
-    people: [{ person: pupil, x: 92, tall: 900, top: 330, mood: 'puzzled', posture: { ...postures.clasped, pitch: 18 } }],
+    place: 'kitchen',
+    view: 0.3,
+    people: [{ person: pupil, x: 66, tall: 900, top: 300, mood: 'wronged', posture: 'clasped' }],
     before: pen => {
-      stands(well, 113, 286, 1.12)(pen);
-      write(pen, '3×8=26', 113, 274, { size: 23, font: fonts.brush, color: '#ffe9b8' });
+      ledge(pen, '#7a5a94');
+      stands(pickleJar, 140, 246, 0.8)(pen);
     },
   },
 });

@@ -1,9 +1,9 @@
 /** The objects on the cards of the daily cases, each about 110 points wide and centred at 0,0. */
-import { clipped, type Pen } from '../draw/canvas';
+import { withSavedPen, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, inkLine, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
-import { glow, gradient, type Stop } from '../draw/light';
+import type { Stop } from '../draw/light';
 import { drawOutlined } from '../pictures/recipes/icons';
 import { write } from '../pictures/recipes/letters';
 import { body } from './goodsDrawing';
@@ -56,12 +56,12 @@ export function ballotTin(pen: Pen): void {
     [4, 0.06, '#f4ecff'],
     [26, 0.26, '#fff0e0'],
   ] as const) {
-    pen.save();
-    pen.translate(x, -38);
-    pen.rotate(turn);
-    body(pen, roundRect(-15, -24, 30, 46, 2), [color, '#d8cbe8'], '#6a5a94');
-    write(pen, '选', 0, -8, { size: 17 + x / 12, font: x > 0 ? fonts.brush : fonts.serifBold, color: '#3a3566' });
-    pen.restore();
+    withSavedPen(pen, () => {
+      pen.translate(x, -38);
+      pen.rotate(turn);
+      body(pen, roundRect(-15, -24, 30, 46, 2), [color, '#d8cbe8'], '#6a5a94');
+      write(pen, '选', 0, -8, { size: 17 + x / 12, font: x > 0 ? fonts.brush : fonts.serifBold, color: '#3a3566' });
+    });
   }
   const tin = shape('M -50,-20 L 50,-20 L 50,40 Q 50,50 0,50 Q -50,50 -50,40 Z');
   body(pen, tin, ['#ff9a9a', '#d4485e', '#8a2348'], '#561434', () => {
@@ -78,22 +78,30 @@ export function ballotTin(pen: Pen): void {
   body(pen, roundRect(17, 2, 24, 19, 4), ['#fff3d2', '#d8b273', '#96703c'], '#5c3c1e');
 }
 
-/** A round well whose answers rise from below. */
-export function well(pen: Pen): void {
-  const stone: readonly Stop[] = ['#d3cdec', '#8f87bd', '#544c88'];
-  const ring = shape('M -86,-10 Q -86,-34 0,-34 Q 86,-34 86,-10 L 80,140 L -80,140 Z');
-  body(pen, ring, stone, '#2e2860', () => {
-    for (let row = 0; row < 7; row++)
-      for (let i = -4; i <= 4; i++) {
-        const x = i * 26 + (row % 2) * 13;
-        pen.lineWidth = 1.8;
-        pen.strokeStyle = faded('#2e2860', 0.5);
-        pen.stroke(roundRect(x, 4 + row * 19 - (x * x) / 700, 26, 19, 5));
-      }
+/** A jar for pickles, with an exercise book in it. */
+export function pickleJar(pen: Pen): void {
+  withSavedPen(pen, () => {
+    pen.translate(-6, -78);
+    pen.rotate(-0.1);
+    body(pen, roundRect(-36, -44, 72, 96, 3), ['#ffffff', '#eef0ff', '#c5bfe6'], '#5c4c94', () => {
+      for (let y = -22; y < 50; y += 12) inkLine(pen, `-40,${y} 0,${y} 40,${y}`, 1.2, faded('#7a8ad0', 0.45));
+      inkLine(pen, '-27,-50 -27,0 -27,60', 1.4, faded('#e0557e', 0.6));
+    });
+    write(pen, '3×8=26', 4, -12, { size: 20, font: fonts.brush, color: '#3a3566' });
+    inkLine(pen, '-14,10 2,22 26,0', 3.4, '#d8304e', { start: 0.6, end: 0.6 });
+    inkLine(pen, '-2,2 6,12 14,22', 3.4, '#d8304e', { start: 0.6, end: 0.6 });
   });
-  const mouth = ellipse(0, -12, 70, 17);
-  body(pen, ellipse(0, -12, 86, 24), ['#f1edff', '#b5acdc', '#7a71ac'], '#2e2860');
-  pen.fillStyle = gradient(pen, [0, -30], [0, 6], ['#0e0d24', '#2f2a62']);
-  pen.fill(mouth);
-  clipped(pen, mouth, () => glow(pen, [0, 2], 66, '#ffc06a', 0.9));
+  const glaze: readonly Stop[] = ['#d99a6a', '#8a4a3c', '#46203a'];
+  body(pen, shape('M -42,-40 C -84,-22 -92,28 -60,70 L 60,70 C 92,28 84,-22 42,-40 Z'), glaze, '#32142c', () => {
+    pen.fillStyle = faded('#ffe0b8', 0.32);
+    pen.fill(ellipse(-44, 2, 11, 30, 0.3));
+    inkLine(pen, '-90,46 0,58 90,46', 3, faded('#32142c', 0.5));
+  });
+  body(pen, roundRect(-48, -50, 96, 15, 7), ['#eab284', '#a25c48', '#5c2c40'], '#32142c');
+  withSavedPen(pen, () => {
+    pen.translate(4, 14);
+    pen.rotate(Math.PI / 4);
+    body(pen, roundRect(-23, -23, 46, 46, 2), ['#ff8a78', '#d83a48', '#9a2440'], '#561434');
+  });
+  write(pen, '咸', 4, 14, { size: 27, font: fonts.serifBold, color: '#ffe9b8' });
 }

@@ -75,7 +75,7 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    cases: 3,
+    cases: 5,
     level: 20,
     team: 700,
     cost: good(DELEGATE_POWER, 12),
@@ -85,7 +85,7 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    cases: 3,
+    cases: 5,
     level: 14,
     team: 650,
     cost: good(DELEGATETICKET, 1),
@@ -95,7 +95,7 @@ const kinds: readonly Kind[] = [
     ],
   },
   {
-    cases: 3,
+    cases: 5,
     level: 26,
     team: 850,
     cost: good(DELEGATETICKET, 1),

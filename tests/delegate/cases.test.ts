@@ -60,7 +60,7 @@ test('a long list opens at the last open case and the next chest', async () => {
   for (let id = 1; id <= 8; id++) player().cases[`1_${id}`] = { stars: [perfect(), perfect()], truths: [1, 1] };
   for (const stars of [6, 18, 36, 60, 84, 108, 144, 180, 216]) player().claims[`commissions 1, ${stars} stars`] = 0;
   await open(1);
-  expect(game.sees('左脚的鞋')).toBe(true);
+  expect(list().list_info.getCell(8)?.img_mask.visible).toBe(false);
   expect(list().list_star.getCell(9)!.img_reward_type_eff.visible).toBe(true);
 });
 

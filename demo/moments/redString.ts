@@ -30,7 +30,7 @@ const scratching: HandPose = {
 };
 
 /** Draws the bowl with its blue edge, full of cat food. 0,0 is the middle of its rim. */
-function bowl(pen: Pen): void {
+export function bowl(pen: Pen): void {
   solid(pen, blob(['-190,0 -176,70 -130,112', '-130,112 0,128 130,112', '130,112 176,70 190,0']), white, [
     [-180, 0],
     [150, 120],

@@ -36,6 +36,9 @@ const wearing = (draw: (pen: Pen) => void): Puppet => ({
   slots: { ...moonCatSitting.slots, collar: { bone: 'chest', looks: { usual: look([-130, -60, 260, 260], draw) } } },
 });
 
+/** The cat without its key, which somebody else has during most of the story. */
+const keyless = wearing(drawPlainCollar);
+
 const wool = ['#a4c8a2', '#7ba67f', '#4a6f57'] as const;
 
 /** A scarf that goes round the neck twice, with both ends hanging down. */
@@ -190,7 +193,7 @@ export default {
     pen.translate(0, 12);
     pen.scale(0.86, 1);
     boxBehind(pen);
-    drawCat(pen, moonCatSitting, { at: [0, 180], size: 0.96, without: ['tail', 'leftFoot', 'rightFoot', 'shadow'] });
+    drawCat(pen, keyless, { at: [0, 180], size: 0.96, without: ['tail', 'leftFoot', 'rightFoot', 'shadow'] });
     boxFront(pen);
   },
   cat_scarf: pen => drawCat(pen, wearing(scarf), { at: [-8, 196], size: 0.98 }),
@@ -216,7 +219,7 @@ export default {
       pen.translate(0, 28);
       water(pen);
       floatingBench(pen);
-      drawCat(pen, moonCatSitting, { at: [0, 52], size: 0.6 });
+      drawCat(pen, keyless, { at: [0, 52], size: 0.6 });
     }),
   /** Fourteen dogs, seen from the roof. */
   fourteen_dogs: pen =>

@@ -31,31 +31,6 @@ function glove(pen: Pen, side: 1 | -1): void {
 }
 
 export default {
-  /** An old coat on the post of a lamp at the quay. */
-  old_coat: pen => {
-    pen.fillStyle = gradient(pen, [-14, 0], [14, 0], ['#6a86a8', '#34506e', '#1f3450']);
-    pen.fill(roundRect(-13, -190, 26, 380, 6));
-    inkLine(pen, '0,-132 16,-140 26,-128', 7, '#e0b870', { start: 1, end: 1 });
-    const body = shape(
-      'M -4,-128 C 20,-132 34,-120 52,-104 C 80,-84 92,-10 96,70 L 66,76 L 60,-10 L 68,150 L -66,150 L -58,-10 L -66,76 L -94,68 C -90,-12 -76,-86 -50,-104 C -34,-118 -22,-128 -4,-128 Z',
-    );
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
-      pen.fillStyle = gradient(pen, [-90, -120], [90, 150], ['#7f8fb4', '#4c5a86', '#2a3058']);
-      pen.fill(body);
-    });
-    pen.lineWidth = 2.5;
-    pen.strokeStyle = '#1b1d3c';
-    pen.stroke(body);
-    inkLine(pen, '0,-96 4,20 0,148', 2.4, '#1b1d3c', { start: 1, end: 1 });
-    for (const side of [-1, 1]) {
-      inkLine(pen, `0,-60 ${side * 20},-92 ${side * 28},-116`, 2.4, '#1b1d3c');
-      inkLine(pen, `${side * 24},66 ${side * 40},64 ${side * 54},66`, 3, '#1b1d3c', { start: 1, end: 1 });
-    }
-    for (const y of [-30, 16, 62]) {
-      pen.fillStyle = '#e0b870';
-      pen.fill(circle(12, y, 5));
-    }
-  },
   left_glove: pen => glove(pen, 1),
   right_glove: pen => glove(pen, -1),
   green_scarf: pen => {

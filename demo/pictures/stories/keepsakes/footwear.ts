@@ -127,7 +127,7 @@ const mirrored = ({ surfaces, blocks }: Solid): Solid => ({
 });
 
 /** A pair of shoes. With `turn` 0 their toes point to the viewer. */
-function pair(look: Shoe, { turn = 0, apart = 0.62, wornLeft = 0 } = {}): Solid {
+export function pair(look: Shoe, { turn = 0, apart = 0.62, wornLeft = 0 } = {}): Solid {
   return put(
     together(
       put(shoe({ ...look, worn: wornLeft }), [apart, 0, 0.05], { turn: 5, lean: wornLeft * 7 }),
@@ -208,7 +208,7 @@ function trail(
   }
 }
 
-const groundWith = (pen: Pen, ground: Painter, draw: (pen: Pen) => void, more: readonly Solid[] = []): void =>
+export const groundWith = (pen: Pen, ground: Painter, draw: (pen: Pen) => void, more: readonly Solid[] = []): void =>
   throughLens(pen, () =>
     stillLife(
       pen,

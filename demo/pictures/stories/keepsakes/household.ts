@@ -1,7 +1,7 @@
 /** What stands, lies and hangs in a house, as solid objects. */
-import { clipped, type Pen } from '../../../draw/canvas';
+import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
-import { circle, ellipse, inkLine, paw, polygon, roundRect } from '../../../draw/curves';
+import { blob, circle, ellipse, inkLine, paw, polygon, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
@@ -363,7 +363,153 @@ const coatRack = (): Solid => {
 
 const black: Skin = { paint: '#45405c', metal: true, gloss: 0.5 };
 
+/** A guitar for a child: its neck was sawn off, rounded, and put on again. */
+function shortGuitar(pen: Pen): void {
+  const body = shape(
+    'M 0,-44 C 42,-46 78,-34 82,2 C 84,28 62,40 62,58 C 62,80 108,86 110,128 C 112,174 66,192 0,192 C -66,192 -112,174 -110,128 C -108,86 -62,80 -62,58 C -62,40 -84,28 -82,2 C -78,-34 -42,-46 0,-44 Z',
+  );
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+    pen.fillStyle = '#7a4630';
+    pen.fill(body);
+  });
+  clipped(pen, body, () => {
+    pen.fillStyle = roundGradient(pen, [-20, 60], 190, ['#ffe2ae', '#f0b86c', '#d08a48', '#8a4a2c']);
+    pen.fillRect(-120, -50, 240, 250);
+    for (let x = -110; x < 112; x += 9) inkLine(pen, `${x},-50 ${x + 3},70 ${x},200`, 1.4, faded('#8a4a2c', 0.3), { start: 1, end: 1 });
+    pen.lineWidth = 12;
+    pen.strokeStyle = '#5c3026';
+    pen.stroke(body);
+    pen.lineWidth = 5;
+    pen.strokeStyle = '#f4dcb0';
+    pen.stroke(body);
+  });
+  pen.fillStyle = '#2a1626';
+  pen.fill(circle(0, 48, 31));
+  pen.lineWidth = 6;
+  pen.strokeStyle = '#7a4630';
+  pen.stroke(circle(0, 48, 35));
+  pen.fillStyle = '#5c3026';
+  pen.fill(roundRect(-42, 122, 84, 15, 4));
+  const neck = roundRect(-17, -100, 34, 118, 4);
+  pen.fillStyle = gradient(pen, [-17, 0], [17, 0], ['#8a5444', '#5c3430', '#3a2028']);
+  pen.fill(neck);
+  for (const y of [-84, -58, -34, -12]) {
+    pen.fillStyle = '#f0d8a0';
+    pen.fillRect(-17, y, 34, 3);
+  }
+  // Where the saw went through, the wood is pale and round.
+  pen.fillStyle = gradient(pen, [0, -118], [0, -96], ['#fff0d4', '#e6bd8c']);
+  pen.fill(roundRect(-22, -116, 44, 20, 9));
+  pen.lineWidth = 1.8;
+  pen.strokeStyle = '#8a5a44';
+  pen.stroke(roundRect(-22, -116, 44, 20, 9));
+  const head = shape('M -24,-116 L -30,-186 Q 0,-200 30,-186 L 24,-116 Z');
+  pen.fillStyle = gradient(pen, [-30, -190], [30, -110], ['#c98a5c', '#94563c', '#5c3026']);
+  pen.fill(head);
+  pen.stroke(head);
+  for (const side of [-1, 1])
+    for (const y of [-172, -152, -132]) {
+      pen.fillStyle = roundGradient(pen, [side * 38 - 2, y - 3], 11, ['#fff6d8', '#d8b273', '#8a5c34']);
+      pen.fill(ellipse(side * 38, y, 9, 7));
+      pen.fillRect(side < 0 ? -34 : 26, y - 2, 8, 4);
+    }
+  for (let string = -2.5; string <= 2.5; string++)
+    inkLine(pen, `${string * 6},128 ${string * 5.2},0 ${string * 4.8},-120`, 1.6, '#fff6e0', { start: 1, end: 1 });
+}
+
+/** A milk tooth on the brown paper in which it was sent. */
+function milkTooth(pen: Pen): void {
+  const paper = polygon('-176,-96 -20,-132 176,-88 168,100 10,138 -170,104');
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+    pen.fillStyle = gradient(pen, [-170, -130], [170, 130], ['#e8c49c', '#cc9c70', '#a07450']);
+    pen.fill(paper);
+  });
+  clipped(pen, paper, () => {
+    for (const [line, color] of [
+      ['-60,-150 -52,0 -64,150', '#7a5038'],
+      ['62,-150 54,0 66,150', '#7a5038'],
+      ['-190,-34 0,-44 190,-32', '#fff0d4'],
+      ['-190,48 0,56 190,44', '#7a5038'],
+    ] as const)
+      inkLine(pen, line, 6, faded(color, 0.5), { start: 1, end: 1 });
+  });
+  inkLine(pen, '-190,116 -120,88 -150,60 -186,84 -110,124 -40,120', 5, '#fff6e4', { start: 1, end: 1 });
+  const tooth = blob([
+    '-50,-46 -30,-74 0,-60 30,-74 52,-44',
+    '52,-44 58,-6 40,28',
+    '40,28 36,62 22,74',
+    '22,74 10,60 0,34 -12,60 -24,74',
+    '-24,74 -38,60 -42,26',
+    '-42,26 -60,-8 -50,-46',
+  ]);
+  shadowed(pen, { color: faded('#3a1a18', 0.6), blur: 14, down: 8 }, () => {
+    pen.fillStyle = roundGradient(pen, [-14, -30], 120, ['#ffffff', '#fffaf0', '#eadcd8', '#c0a8bc']);
+    pen.fill(tooth);
+  });
+  pen.lineWidth = 2;
+  pen.strokeStyle = '#8a7090';
+  pen.stroke(tooth);
+  inkLine(pen, '-18,-56 0,-44 20,-56', 4, faded('#a890ac', 0.7));
+  inkLine(pen, '-36,-40 -42,-14 -34,8', 9, faded('#ffffff', 0.95));
+}
+
+/** The ring at the end of a curtain cord. Somebody's small thumb has worn a hollow in it. */
+function curtainRing(pen: Pen): void {
+  inkLine(pen, '0,-200 3,-150 0,-92', 15, '#5c73a8', { start: 1, end: 1 });
+  for (let y = -196; y < -88; y += 11) inkLine(pen, `-6,${y + 7} 0,${y + 3} 7,${y - 3}`, 4, '#d4e0fb', { start: 0.7, end: 0.7 });
+  const ring = (width: number, paint: Pen['strokeStyle']): void => {
+    pen.lineWidth = width;
+    pen.strokeStyle = paint;
+    pen.stroke(circle(0, 34, 104));
+  };
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => ring(56, '#4a2a28'));
+  ring(
+    51,
+    roundGradient(pen, [0, 34], 130, [
+      [0.58, '#7c4834'],
+      [0.7, '#c98a5c'],
+      [0.8, '#f0c08c'],
+      [0.88, '#c98a5c'],
+      [1, '#7c4834'],
+    ]),
+  );
+  for (const radius of [84, 92, 113, 122])
+    for (let i = 0; i < 7; i++) {
+      pen.lineWidth = 1.6;
+      pen.strokeStyle = faded('#5c3026', 0.4);
+      pen.beginPath();
+      pen.arc(0, 34, radius, i * 0.9 + radius, i * 0.9 + radius + 0.6);
+      pen.stroke();
+    }
+  pen.lineWidth = 6;
+  pen.strokeStyle = faded('#fff0d4', 0.55);
+  pen.beginPath();
+  pen.arc(0, 34, 110, 3.5, 4.5);
+  pen.stroke();
+  // the cord's knot
+  for (const y of [-92, -80, -68]) {
+    inkLine(pen, `-16,${y - 3} 0,${y + 3} 16,${y - 3}`, 15, '#45588c', { start: 0.9, end: 0.9 });
+    inkLine(pen, `-14,${y - 4} 0,${y + 2} 14,${y - 4}`, 10, '#a9bcec', { start: 0.9, end: 0.9 });
+  }
+  turnedAt(pen, [74, 108], 45, () => {
+    const hollow = ellipse(0, 0, 16, 33);
+    pen.fillStyle = gradient(pen, [-14, -20], [15, 20], ['#7c4834', '#d89c6c', '#ffdcae', '#fff0d4']);
+    pen.fill(hollow);
+    clipped(pen, hollow, () => {
+      inkLine(pen, '-15,24 -15,0 -8,-28', 12, faded('#5c3026', 0.5));
+      inkLine(pen, '12,26 14,4 8,-22', 6, faded('#ffffff', 0.6));
+    });
+  });
+}
+
 export default {
+  short_guitar: pen =>
+    turnedAt(pen, [0, 0], 20, () => {
+      pen.scale(0.98, 0.98);
+      shortGuitar(pen);
+    }),
+  milk_tooth: milkTooth,
+  curtain_ring: curtainRing,
   cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
   suitcase: pen => stillLife(pen, [put(suitcase(), [0, 0, 0], { turn: -22 })], { at: [0, 108], down: 16, size: 1.1, shadow: [170, 34] }),
   iron: pen => {

@@ -1,0 +1,256 @@
+/** Hands, and what somebody has done to a head or a leg. */
+import { clipped, shadowed, withSavedPen, type Pen } from '../../../draw/canvas';
+import { faded, mix } from '../../../draw/colours';
+import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Path2D } from '../../../draw/curves';
+import { layer, sheet, lay } from '../../../draw/layers';
+import { glow, gradient, roundGradient } from '../../../draw/light';
+import { seededRandom } from '../../../draw/random';
+import { heroes } from '../../../figures/people';
+import { cloths } from '../../../figures/tones';
+import { backHairs, drawBackHead } from '../../../moments/backs';
+import { closeHand } from '../../../moments/closeUps';
+import { drawGrip, handPoses } from '../../../moments/hands';
+import { brass } from '../sheets';
+import { throughLens } from '../stillLife';
+import type { Keepsakes } from './index';
+
+const [, lu, gu, qin] = heroes;
+
+/** The back of the singer's head. The barber has cut one half of his hair. */
+function halfCut(pen: Pen): void {
+  const { skin } = lu.face;
+  const head = sheet(pen, own => {
+    own.translate(0, -96);
+    own.scale(1.34, 1.34);
+    const neck = blob(['-46,120 -50,190 -62,216 -150,262', '-150,262 150,262', '150,262 62,216 50,190 46,120']);
+    own.fillStyle = gradient(own, [-60, 120], [60, 240], [skin.light, skin.base, skin.dark]);
+    own.fill(neck);
+    own.lineWidth = 1.6;
+    own.strokeStyle = skin.line;
+    own.stroke(neck);
+    for (const side of [-1, 1]) {
+      const ear = blob([`${side * 84},62 ${side * 104},52 ${side * 108},84 ${side * 88},108`, `${side * 88},108 ${side * 84},62`]);
+      own.fillStyle = skin.base;
+      own.fill(ear);
+      own.stroke(ear);
+    }
+    // The cut half: short hair that ends above the neck, in a clean line.
+    const short = blob(['-4,-42 56,-40 92,0 92,52', '92,52 86,92 70,116 50,130', '50,130 20,138 -4,138', '-4,138 -4,-42']);
+    own.fillStyle = gradient(
+      own,
+      [0, -40],
+      [60, 150],
+      ['#f0bb84', '#cd8a55', [0.7, '#b87848'], [0.95, mix(skin.dark, '#b87848', 0.4)], skin.dark],
+    );
+    own.fill(short);
+    clipped(own, short, () => {
+      const random = seededRandom(9);
+      for (let i = 0; i < 620; i++) {
+        const [x, y] = [random() * 96, -44 + random() * 184];
+        inkLine(own, `${x},${y} ${x + x * 0.03},${y + 9}`, 1.7, faded(i % 3 ? '#8e4d34' : '#ffe2ac', 0.55), { start: 1, steps: 2 });
+      }
+    });
+    own.lineWidth = 1.8;
+    own.strokeStyle = '#8e4d34';
+    own.stroke(short);
+    withSavedPen(own, () => {
+      own.beginPath();
+      own.rect(-200, -120, 202, 400);
+      own.clip();
+      drawBackHead(own, lu, backHairs.short, false);
+    });
+  });
+  throughLens(pen, () => {
+    pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#b4d4c0', '#8fb8a8', '#6f9c94']);
+    pen.fillRect(-200, -200, 400, 400);
+    lay(pen, head, { halo: { color: faded('#181636', 0.5), blur: 18 } });
+    // the barber's cloth, and what has fallen on it
+    const sheetOver = blob(['-200,150 -100,112 0,132 100,112 200,150', '200,150 200,220', '200,220 -200,220', '-200,220 -200,150']);
+    pen.fillStyle = gradient(pen, [0, 110], [0, 200], ['#ffffff', '#dcd6f2']);
+    pen.fill(sheetOver);
+    const random = seededRandom(4);
+    for (let i = 0; i < 26; i++) {
+      const [x, y] = [18 + random() * 130, 140 + random() * 40];
+      inkLine(pen, `${x},${y} ${x + 7},${y + 5} ${x + 8},${y + 13}`, 3.4, i % 2 ? '#cd8a55' : '#8e4d34');
+    }
+  });
+}
+
+/** A light bulb on its cord. */
+function bulb(pen: Pen): void {
+  inkLine(pen, '0,-200 0,-120', 7, '#1a1638', { start: 1, end: 1 });
+  pen.fillStyle = gradient(pen, [-22, 0], [22, 0], brass);
+  pen.fill(roundRect(-22, -126, 44, 50, 6));
+  glow(pen, [0, -10], 230, '#ffb45c', 1);
+  pen.fillStyle = roundGradient(pen, [0, 0], 90, ['#ffffff', '#fff2c0', '#ffc46a']);
+  pen.fill(shape('M -22,-78 C -22,-54 -66,-44 -66,4 A 66,66 0 0 0 66,4 C 66,-44 22,-54 22,-78 Z'));
+}
+
+/** Light that shines red through the edges of the fingers. */
+function redLight(pen: Pen): void {
+  pen.globalCompositeOperation = 'source-atop';
+  pen.fillStyle = roundGradient(pen, [0, -126], 150, [
+    faded('#ff4a2c', 0.72),
+    faded('#ff3a2a', 0.5),
+    faded('#8a1c38', 0.3),
+    faded('#2a1638', 0.4),
+  ]);
+  pen.fillRect(-160, -260, 320, 420);
+  pen.globalCompositeOperation = 'source-over';
+  for (const gap of ['26,-70 36,-112 40,-150', '6,-72 10,-126 12,-180', '-18,-72 -19,-130 -17,-184']) {
+    inkLine(pen, gap, 7, '#ff7a3c', { start: 0.4 });
+    inkLine(pen, gap, 3, '#fff0b8', { start: 0.4 });
+  }
+}
+
+/** The lid of a piano over its keys. */
+function piano(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [-190, -190], [160, 110], ['#8a5a5c', '#5c3444', '#3a2038']);
+  pen.fillRect(-200, -200, 400, 300);
+  for (let i = 0; i < 9; i++)
+    inkLine(pen, `-200,${-180 + i * 34} 0,${-172 + i * 34} 200,${-184 + i * 34}`, 2.4, faded('#1f1028', 0.35), { start: 1, end: 1 });
+  pen.fillStyle = gradient(pen, [-190, -190], [0, 60], [faded('#ffe8d8', 0.34), faded('#ffe8d8', 0)]);
+  pen.fill(polygon('-200,-200 20,-200 -110,100 -200,100'));
+  pen.fillStyle = '#2a1630';
+  pen.fillRect(-200, 92, 400, 18);
+  for (let x = -204; x < 200; x += 34) {
+    pen.fillStyle = gradient(pen, [0, 108], [0, 200], ['#c9c0e0', '#ffffff']);
+    pen.fill(roundRect(x, 108, 32, 100, 4));
+  }
+  for (const i of [0, 1, 3, 4, 5, 7, 8, 10, 11]) {
+    pen.fillStyle = gradient(pen, [0, 106], [0, 158], ['#1a1430', '#443c66']);
+    pen.fill(roundRect(-204 + i * 34 + 23, 106, 20, 50, 3));
+  }
+}
+
+/** A tuft of wool: many small curls in a form. */
+function wool(pen: Pen, form: Path2D, count: number, [x0, y0, wide, high]: readonly [number, number, number, number]): void {
+  shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 14, down: 7 }, () => {
+    pen.fillStyle = '#e8dccc';
+    pen.fill(form);
+  });
+  const random = seededRandom(14);
+  clipped(pen, form, () => {
+    for (let i = 0; i < count; i++) {
+      const [x, y, size] = [x0 + random() * wide, y0 + random() * high, 13 + random() * 11];
+      pen.fillStyle = roundGradient(pen, [x - size * 0.3, y - size * 0.4], size * 1.3, ['#fffdf6', '#f4e8d8', '#cdb8b0']);
+      pen.fill(circle(x, y, size));
+    }
+  });
+  pen.lineWidth = 2.4;
+  pen.strokeStyle = '#7a6468';
+  pen.stroke(form);
+}
+
+function splintedLeg(pen: Pen): void {
+  const leg = blob(['-30,-60 -28,20 -24,100 -26,140', '-26,140 26,140', '26,140 24,100 28,20 30,-60', '30,-60 -30,-60']);
+  pen.fillStyle = gradient(pen, [-30, 0], [30, 0], ['#8a7078', '#5c4854', '#3a2c40']);
+  pen.fill(leg);
+  for (const side of [-1, 1]) {
+    pen.fillStyle = gradient(pen, [0, 130], [0, 182], ['#4a3c50', '#241a30']);
+    pen.fill(shape(`M ${side * 2},134 L ${side * 29},134 Q ${side * 42},162 ${side * 37},182 L ${side * 4},182 Z`));
+  }
+  for (const side of [-1, 1]) {
+    const board = roundRect(side < 0 ? -52 : 26, -34, 26, 160, 6);
+    shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 8, down: 4 }, () => {
+      pen.fillStyle = gradient(pen, [side * 26, 0], [side * 52, 0], ['#ffe2b8', '#e0b07c', '#b07c54']);
+      pen.fill(board);
+    });
+    pen.lineWidth = 1.8;
+    pen.strokeStyle = '#6a443a';
+    pen.stroke(board);
+    for (const x of [34, 43]) inkLine(pen, `${side * x},-26 ${side * (x + 1)},40 ${side * x},118`, 1.5, faded('#8a5a44', 0.6));
+  }
+  for (const y of [-8, 8, 24, 72, 88]) {
+    inkLine(pen, `-56,${y + 3} 0,${y + 9} 56,${y}`, 14, '#8a2c50', { start: 1, end: 1 });
+    inkLine(pen, `-55,${y + 2} 0,${y + 8} 55,${y - 1}`, 10, '#f283ae', { start: 1, end: 1 });
+    inkLine(pen, `-50,${y - 1} 0,${y + 5} 50,${y - 4}`, 3, faded('#ffe0ec', 0.8));
+  }
+  // The knot lies flat: its two ends point to the sides.
+  for (const line of ['-4,48 -30,34 -40,52 -6,54', '4,54 30,66 42,48 8,46', '-2,50 -34,62 -56,58', '2,50 34,38 58,42']) {
+    inkLine(pen, line, 11, '#8a2c50', { start: 1, end: 1 });
+    inkLine(pen, line, 7, '#f283ae', { start: 1, end: 1 });
+  }
+  wool(
+    pen,
+    blob([
+      '-178,-200 -184,-120 -150,-70 -96,-66',
+      '-96,-66 -70,-34 -30,-40',
+      '-30,-40 0,-26 34,-40',
+      '34,-40 76,-34 98,-68',
+      '98,-68 150,-70 184,-124 178,-200',
+      '178,-200 -178,-200',
+    ]),
+    130,
+    [-190, -200, 380, 180],
+  );
+}
+
+export default {
+  half_haircut: halfCut,
+  hand_on_bulb: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#2f2a5c', '#211c48', '#151232']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.translate(0, -14);
+      bulb(pen);
+      closeHand(pen, {
+        at: [20, 128],
+        turn: -6,
+        size: 1.02,
+        pose: handPoses.resting,
+        skin: qin.face.skin,
+        wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1, up: -14 },
+        more: redLight,
+      });
+    }),
+  /** The hands of the doctor, who has taken off his white coat. */
+  listening_hand: pen =>
+    throughLens(pen, () => {
+      piano(pen);
+      closeHand(pen, {
+        at: [104, -40],
+        turn: -72,
+        size: 1.02,
+        pose: handPoses.resting,
+        skin: gu.face.skin,
+        wears: { cuff: cloths.sky, coat: cloths.sky, wide: 0.94 },
+      });
+    }),
+  /** The key of a motorbike in a closed hand. */
+  fist_key: pen => {
+    withSavedPen(pen, () => {
+      pen.translate(-22, 0);
+      const metal = gradient(pen, [-40, -180], [40, 190], ['#fff6d8', '#e9c07a', '#b07c40', '#f4d898', '#8a5a30']);
+      for (const [more, paint] of [
+        [6, '#5c3826'],
+        [0, metal],
+      ] as const) {
+        pen.lineWidth = 20 + more;
+        pen.strokeStyle = pen.fillStyle = paint;
+        pen.stroke(circle(0, -128, 42));
+        pen.lineWidth = more || 0.1;
+        for (const form of [roundRect(-9, -90, 18, 280, 5), roundRect(4, 134, 34, 18, 3), roundRect(4, 162, 26, 18, 3)]) {
+          pen.stroke(form);
+          pen.fill(form);
+        }
+      }
+    });
+    layer(pen, { halo: { color: faded('#0f0d2c', 0.55), blur: 18 } }, own => {
+      own.translate(-28, 0);
+      own.scale(1.9, 1.9);
+      drawGrip(own, qin.face.skin);
+      own.fillStyle = gradient(own, [88, -30], [130, 50], ['#7d7da8', '#31314a', '#171726']);
+      own.fill(blob(['84,-22 130,-30', '130,-30 130,52', '130,52 84,42', '84,42 80,10 84,-22']));
+    });
+  },
+  /** A sheep's leg between two boards, tied with a hair band. */
+  sheep_leg: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#dbe4f6', '#c4cbea', '#a9a8d0']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.fillStyle = faded('#5c5890', 0.4);
+      pen.fill(ellipse(4, 178, 70, 10));
+      splintedLeg(pen);
+    }),
+} satisfies Keepsakes;

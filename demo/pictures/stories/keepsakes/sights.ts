@@ -1,0 +1,394 @@
+/** What one sees through a window, on a screen or before one's feet. */
+import { clipped, newPen, shadowed, withSavedPen, type Pen } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
+import { outOfFocus } from '../../../draw/layers';
+import { glow, gradient, roundGradient } from '../../../draw/light';
+import { seededRandom } from '../../../draw/random';
+import { stand } from '../../../figures/lit';
+import { moonCatEating } from '../../../figures/moonCatPoses';
+import { heroines } from '../../../figures/people';
+import { drawPuppet } from '../../../figures/puppet';
+import { townspeople } from '../../../figures/townspeople';
+import { bowl } from '../../../moments/redString';
+import { put, together, tube, turned, type Painter, type Skin, type Spot } from '../../../space/forms';
+import { tiles, wood } from '../../../space/paints';
+import { brass } from '../../../things/drinks';
+import { lightOf, scene } from '../scenes';
+import { stillLife, throughLens } from '../stillLife';
+import { groundWith, pair } from './footwear';
+import type { Keepsakes } from './index';
+
+/** Draws a part of a story's place, with `from` in the middle of the picture. */
+function partOf(pen: Pen, name: string, [x, y]: readonly [number, number], wide: number, blur = 0): void {
+  const place = scene(name)!();
+  pen.drawImage(blur ? outOfFocus(place, blur) : place, x - wide / 2, y - wide / 2, wide, wide, -200, -200, 400, 400);
+}
+
+/** A lamp post at the quay with a hook, and what hangs on it. */
+function quayPost(pen: Pen, draw: () => void = () => {}): void {
+  throughLens(pen, () => {
+    partOf(pen, 'harbour_night_clear', [560, 430], 420, 3);
+    pen.fillStyle = gradient(pen, [-15, 0], [15, 0], ['#8ba6c6', '#3f5a7c', '#1f3450']);
+    pen.fillRect(-14, -200, 28, 400);
+    pen.fillStyle = gradient(pen, [-24, 0], [24, 0], ['#8ba6c6', '#3f5a7c', '#1f3450']);
+    for (const [y, high] of [
+      [-160, 12],
+      [150, 50],
+    ] as const)
+      pen.fill(roundRect(-21, y, 42, high, 5));
+    glow(pen, [0, -210], 190, '#ffe2a0', 0.7);
+    inkLine(pen, '0,-132 18,-140 28,-128 26,-118', 8, '#e0b870', { start: 1, end: 1 });
+    draw();
+  });
+}
+
+/** A screen with an old recording on it. */
+function onScreen(pen: Pen, draw: () => void): void {
+  const frame = roundRect(-200, -158, 400, 300, 16);
+  shadowed(pen, { color: faded('#0f0d2c', 0.7), blur: 20, down: 10 }, () => {
+    pen.fillStyle = gradient(pen, [-200, -158], [200, 142], ['#5c5890', '#2c2a52', '#1a1838']);
+    pen.fill(frame);
+    pen.fill(polygon('-34,140 34,140 46,176 -46,176'));
+    pen.fill(roundRect(-86, 172, 172, 14, 7));
+  });
+  const picture = roundRect(-186, -144, 372, 272, 5);
+  clipped(pen, picture, () => {
+    draw();
+    // The recording is old: faint lines, and a band where it jumps.
+    pen.fillStyle = faded('#2f3a8c', 0.16);
+    pen.fillRect(-200, -160, 400, 300);
+    pen.fillStyle = faded('#0f0d2c', 0.13);
+    for (let y = -144; y < 130; y += 5) pen.fillRect(-190, y, 380, 2);
+    pen.fillStyle = faded('#e8ecff', 0.16);
+    pen.fillRect(-190, 62, 380, 9);
+    pen.fillStyle = gradient(pen, [-180, -140], [60, 130], [faded('#ffffff', 0.2), faded('#ffffff', 0.03), faded('#ffffff', 0)]);
+    pen.fill(polygon('-186,-144 20,-144 -110,128 -186,128'));
+  });
+  pen.fillStyle = '#ff5a5c';
+  pen.fill(circle(-166, -124, 8));
+}
+
+/** The girl on the piano stool, from behind. Her plaits hang over her back. */
+function girlWithPlaits(pen: Pen): void {
+  const where = 'ship_dining_night_clear';
+  const own = newPen(400, 400);
+  stand(
+    own,
+    { ...heroines[1], hair: heroines[0].hair, size: 0.94, outfits: ['blouse'] },
+    { at: [200, 34], scale: 0.42, light: lightOf(where, 500), posture: 'fromBehind', halo: 0 },
+  );
+  // Below her waist she sits.
+  own.clearRect(0, 296, 400, 110);
+  own.translate(200, 200);
+  const skirt = blob(['-44,86 0,80 44,86', '44,86 74,112 84,138', '84,138 0,152 -84,138', '-84,138 -74,112 -44,86']);
+  own.fillStyle = gradient(own, [-70, 84], [70, 150], ['#c9bcff', '#8a81c8', '#4d4585']);
+  own.fill(skirt);
+  own.lineWidth = 2;
+  own.strokeStyle = '#2f2a55';
+  own.stroke(skirt);
+  for (const x of [-44, -22, 0, 22, 44]) inkLine(own, `${x * 0.7},92 ${x},118 ${x * 1.3},142`, 3, faded('#2f2a55', 0.55));
+  own.fillStyle = gradient(own, [-76, 140], [76, 166], ['#d4708a', '#8a3f5c', '#4a2040']);
+  own.fill(roundRect(-78, 138, 156, 24, 12));
+  for (const x of [-50, 38]) own.fillRect(x, 160, 12, 50);
+  for (const side of [-1, 1]) {
+    for (let i = 0; i < 7; i++) {
+      const [x, y, size] = [side * (24 + i * 1.6), -18 + i * 14, 11 - i * 0.7];
+      own.fillStyle = gradient(own, [x - size, y - 9], [x + size, y + 9], ['#f3c6a4', '#8d5a55', '#5a333d']);
+      own.fill(ellipse(x, y, size, 9.5, side * (i % 2 ? 0.5 : -0.5)));
+      own.lineWidth = 1.4;
+      own.strokeStyle = '#3e2030';
+      own.stroke(ellipse(x, y, size, 9.5, side * (i % 2 ? 0.5 : -0.5)));
+    }
+    own.fillStyle = '#f283ae';
+    own.fill(ellipse(side * 36, 80, 9, 5));
+    own.fillStyle = '#8d5a55';
+    own.fill(polygon(`${side * 30},84 ${side * 42},84 ${side * 39},104 ${side * 35},104`));
+  }
+  withSavedPen(pen, () => {
+    pen.globalAlpha = 0.86;
+    pen.drawImage(own.canvas, -200, -216);
+  });
+}
+
+function porthole(pen: Pen, draw: () => void): void {
+  shadowed(pen, { color: faded('#0f0d2c', 0.7), blur: 20, down: 10 }, () => {
+    pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#fff3d2', '#d8a860', '#8a5c34', '#e8c080']);
+    pen.fill(circle(0, 0, 196));
+  });
+  pen.fillStyle = gradient(pen, [-150, -150], [150, 150], ['#8a5c34', '#d8a860', '#fff3d2']);
+  pen.fill(circle(0, 0, 164));
+  clipped(pen, circle(0, 0, 157), draw);
+  pen.lineWidth = 5;
+  pen.strokeStyle = '#5c3826';
+  pen.stroke(circle(0, 0, 157));
+  for (let i = 0; i < 8; i++) {
+    const [x, y] = [Math.cos(i * 0.7854 + 0.39) * 180, Math.sin(i * 0.7854 + 0.39) * 180];
+    pen.fillStyle = roundGradient(pen, [x - 3, y - 3], 11, ['#fff6dc', '#c99a58', '#7a4c28']);
+    pen.fill(circle(x, y, 9));
+  }
+}
+
+const cobbles = tiles('#7a78a8', 62, { tall: 50, shift: true });
+
+/** A hole in the street, before the toes of two shoes. `inside` is what one sees in it. */
+const hole = (pen: Pen, inside: Painter): void =>
+  groundWith(
+    pen,
+    (own, w, h) => {
+      cobbles(own, w, h);
+      own.translate(w / 2, h / 2 - 46);
+      own.fillStyle = '#4a4678';
+      own.fill(circle(0, 0, 154));
+      own.fillStyle = gradient(own, [-140, -140], [140, 140], ['#c9c6e6', '#6a6898', '#3a3664']);
+      own.fill(circle(0, 0, 146));
+      clipped(own, circle(0, 0, 130), () => inside(own, 260, 260));
+    },
+    () => {},
+    [put(pair({ upper: '#d4506e', laces: '#fffaf0' }, { turn: 180, apart: 0.5 }), [0, 0, -2.02], { size: 0.62 })],
+  );
+
+/** A shaft without an end. */
+const shaft: Painter = pen => {
+  pen.fillStyle = gradient(pen, [0, -130], [0, 130], ['#8d82b8', '#3a3260', '#120f2a']);
+  pen.fillRect(-140, -140, 280, 280);
+  for (let i = 0; i < 5; i++) {
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = faded('#1a1638', 0.6);
+    pen.stroke(ellipse(0, 20 + i * 17, 132 - i * 5, 124 - i * 4));
+  }
+  pen.fillStyle = roundGradient(pen, [0, 66], 150, ['#060512', [0.7, '#0b0920'], [1, faded('#120f2a', 0)]]);
+  pen.fill(ellipse(0, 62, 122, 112));
+};
+
+/** Water up to the rim, in which a street lamp stands on its head. */
+const lampInWater: Painter = pen => {
+  pen.fillStyle = gradient(pen, [0, -130], [0, 130], ['#4a5cae', '#8fa0e0', '#e8c4d0']);
+  pen.fillRect(-140, -140, 280, 280);
+  pen.fillStyle = '#2a2650';
+  pen.fillRect(-5, -130, 10, 160);
+  pen.fill(polygon('-24,28 24,28 17,78 -17,78'));
+  pen.fill(polygon('-30,30 30,30 0,14'));
+  glow(pen, [0, 54], 110, '#ffd890', 0.9);
+  pen.fillStyle = '#fff6d4';
+  pen.fill(polygon('-18,33 18,33 13,72 -13,72'));
+  const random = seededRandom(12);
+  for (let i = 0; i < 13; i++) {
+    const [x, y] = [(random() - 0.5) * 190, (random() - 0.5) * 220];
+    inkLine(pen, `${x - 26},${y} ${x},${y + 3} ${x + 26},${y}`, 2.6, faded('#ffffff', 0.5));
+  }
+};
+
+/** A pot in a towel, whose ends are knotted over the lid. */
+const towelled = () => {
+  const towel: Skin = {
+    paint: (pen, w, h) => {
+      pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#ffffff', '#f6f2ff', '#d8d0f0']);
+      pen.fillRect(0, 0, w, h);
+      pen.fillStyle = '#7f9cf0';
+      for (const [y, high] of [
+        [0.24, 0.06],
+        [0.34, 0.02],
+        [0.72, 0.06],
+      ] as const)
+        pen.fillRect(0, h * y, w, h * high);
+    },
+  };
+  const [folds, wide, high] = [15, 2.2, 1.5];
+  const wrap = (u: number, v: number): Spot => {
+    const [angle, up] = [(0.25 + u) * Math.PI * 2, 1 - v];
+    const fold = 0.07 * Math.sin(u * Math.PI * 2 * folds + up * 2.4) + 0.05 * Math.sin(u * Math.PI * 14 - up * 3);
+    // Above the edge of the pot the cloth goes inwards to the knot.
+    const radius = up < 0.6 ? wide * (0.9 + 0.1 * Math.sin((up / 0.6) * Math.PI)) : wide * 0.9 * (1 - ((up - 0.6) / 0.4) ** 1.3 * 0.88);
+    const y = up < 0.6 ? (up / 0.6) * high : high + ((up - 0.6) / 0.4) ** 0.8 * 0.75;
+    return [Math.cos(angle) * (radius + fold), y, Math.sin(angle) * (radius + fold)];
+  };
+  const ear = (side: number) =>
+    tube(
+      [
+        [0, 2.24, -0.1],
+        [side * 0.5, 2.62, -0.3],
+        [side * 1.05, 2.66, -0.4],
+        [side * 1.3, 2.3, -0.5],
+      ],
+      t => 0.14 + 0.2 * Math.sin(t * 2.6),
+      towel,
+      10,
+      0.4,
+    );
+  return together(
+    { surfaces: [{ at: wrap, cells: [150, 40], size: [13, 3], skin: towel }], blocks: [] },
+    ...[-1, 1].map(side =>
+      tube(
+        `${side * 2.1},1.2,-0.5 ${side * 2.6},1.24,-0.4 ${side * 2.72},1.26,0 ${side * 2.6},1.24,0.4 ${side * 2.1},1.2,0.5`,
+        0.13,
+        { paint: '#d4506e', gloss: 1 },
+        8,
+      ),
+    ),
+    ear(-1),
+    ear(1),
+    turned([0, 2.08, -0.12], '0.001,0 0.3,0.08 0.34,0.24 0.24,0.4 0.001,0.44', towel, { around: 30, shades: false }),
+  );
+};
+
+/** The wheel of the ship. A chewed shoelace holds one of its handles. */
+const helm = () => {
+  const timber: Skin = { paint: wood('#b0704c'), gloss: 0.5 };
+  const ring = (radius: number, thick: number, skin: Skin) =>
+    turned(
+      [0, 0, 0],
+      [
+        [radius - thick, 0],
+        [radius, -thick * 0.7],
+        [radius + thick, 0],
+        [radius, thick * 0.7],
+        [radius - thick, 0],
+      ],
+      skin,
+      { around: 72, steps: 4, shades: false },
+    );
+  return put(
+    together(
+      ring(1.16, 0.16, timber),
+      ring(1.16, 0.05, brass),
+      turned([0, -0.2, 0], '0.001,0 0.3,0 0.34,0.06 0.34,0.34 0.3,0.4 0.001,0.42', timber, { around: 40, shades: false }),
+      turned([0, 0.18, 0], '0.2,0 0.18,0.08 0.001,0.12', brass, { around: 30, shades: false }),
+      ...[0, 1, 2, 3, 4, 5, 6, 7].map(i =>
+        put(
+          together(
+            tube('0.28,0,0 0.7,0,0 1.3,0,0', 0.065, timber, 8),
+            tube('1.28,0,0 1.42,0,0 1.6,0,0 1.86,0,0', t => 0.05 + 0.07 * Math.sin(Math.min(1, t * 1.1) * 2.6), timber, 10),
+          ),
+          [0, 0, 0],
+          { turn: i * 45 + 22 },
+        ),
+      ),
+    ),
+    [0, 0, 0],
+    { nod: -90 },
+  );
+};
+
+function notesInWood(pen: Pen): void {
+  throughLens(pen, () => {
+    withSavedPen(pen, () => {
+      pen.translate(-200, -200);
+      wood('#a8785c', { board: 104, lines: 0.9 })(pen, 400, 400);
+    });
+    pen.fillStyle = roundGradient(pen, [-50, -60], 280, [faded('#fff0d4', 0.3), faded('#2a1638', 0.45)]);
+    pen.fillRect(-200, -200, 400, 400);
+    for (const [dx, color] of [
+      [2.4, faded('#ffe9cf', 0.85)],
+      [0, '#3c2228'],
+    ] as const) {
+      const cut = (line: string, width: number): void => {
+        withSavedPen(pen, () => {
+          pen.translate(dx, dx);
+          inkLine(pen, line, width, color, { start: 0.8, end: 0.5 });
+        });
+      };
+      for (const [x, y, tilt] of [
+        [-110, 44, -0.35],
+        [0, 30, -0.45],
+      ] as const) {
+        pen.fillStyle = color;
+        pen.fill(ellipse(x + dx, y + dx, 24, 17, tilt));
+        cut(`${x + 21},${y - 6} ${x + 24},${y - 60} ${x + 20},${y - 112}`, 8);
+        cut(`${x + 20},${y - 112} ${x + 38},${y - 100} ${x + 50},${y - 74}`, 8);
+      }
+      cut('122,34 126,-26 121,-84', 8);
+    }
+  });
+}
+
+export default {
+  /** An old coat on the post of a lamp at the quay. */
+  old_coat: pen =>
+    quayPost(pen, () => {
+      const body = shape(
+        'M -4,-128 C 20,-132 34,-120 52,-104 C 80,-84 92,-10 96,70 L 66,76 L 60,-10 L 68,150 L -66,150 L -58,-10 L -66,76 L -94,68 C -90,-12 -76,-86 -50,-104 C -34,-118 -22,-128 -4,-128 Z',
+      );
+      shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+        pen.fillStyle = gradient(pen, [-90, -120], [90, 150], ['#7f8fb4', '#4c5a86', '#2a3058']);
+        pen.fill(body);
+      });
+      pen.lineWidth = 2.5;
+      pen.strokeStyle = '#1b1d3c';
+      pen.stroke(body);
+      inkLine(pen, '0,-96 4,20 0,148', 2.4, '#1b1d3c', { start: 1, end: 1 });
+      for (const side of [-1, 1]) {
+        inkLine(pen, `0,-60 ${side * 20},-92 ${side * 28},-116`, 2.4, '#1b1d3c');
+        inkLine(pen, `${side * 24},66 ${side * 40},64 ${side * 54},66`, 3, '#1b1d3c', { start: 1, end: 1 });
+      }
+      for (const y of [-30, 16, 62]) {
+        pen.fillStyle = '#e0b870';
+        pen.fill(circle(12, y, 5));
+      }
+    }),
+  bare_post: pen => quayPost(pen),
+  on_screen_cat: pen =>
+    onScreen(pen, () => {
+      pen.drawImage(scene('live_room_night_clear')!(), 648, 196, 274, 200, -186, -144, 372, 272);
+      glow(pen, [-102, -52], 90, '#fff0c8', 0.8);
+      pen.fillStyle = roundGradient(pen, [-112, -62], 44, ['#fffdf0', '#ffeec2', '#f0d29c']);
+      pen.fill(circle(-102, -52, 37));
+      pen.fillStyle = gradient(pen, [0, 84], [0, 130], ['#e8b486', '#b07a5c']);
+      pen.fillRect(-190, 84, 380, 50);
+      withSavedPen(pen, () => {
+        pen.translate(62, 112);
+        pen.scale(0.66, 0.66);
+        drawPuppet(pen, moonCatEating, { shown: { eyes: 'shut', bowl: '' } });
+        pen.translate(-62, -62);
+        pen.scale(0.52, 0.52);
+        bowl(pen);
+      });
+    }),
+  on_screen_brother: pen =>
+    onScreen(pen, () => {
+      const where = 'harbour_night_clear';
+      const quay = newPen(1560, 720);
+      quay.drawImage(scene(where)!(), 0, 0);
+      stand(quay, townspeople.zhixing, { at: [352, 404], scale: 0.155, light: lightOf(where, 352), posture: 'lookingBack', halo: 6 });
+      quay.fillStyle = '#5c3026';
+      quay.fill(roundRect(318, 554, 34, 24, 3));
+      pen.drawImage(quay.canvas, 130, 190, 600, 440, -186, -144, 372, 272);
+    }),
+  porthole_girl: pen =>
+    porthole(pen, () => {
+      partOf(pen, 'ship_dining_night_clear', [560, 330], 460, 3);
+      pen.fillStyle = gradient(pen, [0, -160], [0, 160], [faded('#1a2260', 0.75), faded('#2a2f74', 0.55)]);
+      pen.fillRect(-200, -200, 400, 400);
+      girlWithPlaits(pen);
+      pen.fillStyle = gradient(pen, [-150, -150], [60, 80], [faded('#ffffff', 0.34), faded('#ffffff', 0)]);
+      pen.fill(polygon('-160,-60 -20,-170 50,-170 -160,60'));
+    }),
+  manhole: pen => hole(pen, shaft),
+  manhole_lamp: pen => hole(pen, lampInWater),
+  /** The pot has the seat by the window. */
+  pot_on_seat: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'tram_seats_dawn_clear', [196, 226], 384, 1);
+      pen.fillStyle = gradient(pen, [-60, 0], [230, 0], ['#a4c8bc', '#6f9c94', '#4a7074']);
+      pen.fill(roundRect(-64, -96, 300, 300, 34));
+      inkLine(pen, '-30,-100 80,-108 220,-100', 12, '#e0b870', { start: 1, end: 1 });
+      pen.fillStyle = gradient(pen, [0, 92], [0, 190], ['#b4d4c8', '#5f8c88']);
+      pen.fill(roundRect(-170, 92, 400, 130, 30));
+      stillLife(pen, [towelled()], { at: [6, 136], down: 14, size: 0.54, shadow: [120, 18] });
+    }),
+  lace_helm: pen => {
+    stillLife(pen, [helm()], { at: [-6, 0], down: 0, size: 1.02, shadow: false });
+    // The lace is wound round a handle and goes taut to whoever holds its other end.
+    const string = (line: string, wide: number): void => {
+      // Somebody has chewed it, so it is fluffy.
+      inkLine(pen, line, wide + 12, faded('#fbf6ec', 0.32), { start: 0.8, end: 0.8 });
+      inkLine(pen, line, wide + 3, '#5a4a64', { start: 1, end: 1 });
+      inkLine(pen, line, wide, '#fbf6ec', { start: 1, end: 1 });
+    };
+    string('118,-62 150,20 212,98', 6);
+    string('112,-48 96,-20 104,6', 5);
+    for (const away of [0, 8, 16])
+      string(`${112 + away * 0.9},${-76 - away * 0.4} ${123 + away * 0.9},${-62 - away * 0.4} ${122 + away * 0.9},${-40 - away * 0.4}`, 7);
+  },
+  carved_notes: notesInWood,
+} satisfies Keepsakes;

@@ -6,6 +6,8 @@ import { gradient } from '../draw/light';
 import type { View } from './skull';
 import { cloths, type Tones } from './tones';
 
+const oilcloth: Tones = { light: '#fff6c8', base: '#f2c94c', dark: '#b98428', line: '#6d4618' };
+
 const drawn = {
   knitted: (pen: Pen, ahead: number) => {
     const [left, right] = [-84, 82];
@@ -35,6 +37,11 @@ const drawn = {
     felt(pen, blob([`-74,42 ${ahead * 10},34 72,42`, `72,42 ${40 + ahead * 18},66 ${ahead * 26},70 ${-44 + ahead * 18},66 -74,42`]), cloth);
     pen.fillStyle = '#f4cd85';
     pen.fill(star(ahead * 22, 4, 10));
+  },
+  /** A broad hat of oilcloth against the rain. */
+  rain: (pen: Pen, ahead: number) => {
+    felt(pen, blob(['-78,30 -72,-30 -40,-52 0,-56 40,-52 72,-30 76,30', '76,30 0,16 -78,30']), oilcloth);
+    felt(pen, blob([`-80,20 ${ahead * 6},6 78,20`, `78,20 116,58`, `116,58 ${ahead * 24},44 -118,58`, '-118,58 -80,20']), oilcloth);
   },
 };
 export type HatName = keyof typeof drawn;

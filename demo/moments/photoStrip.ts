@@ -23,10 +23,11 @@ const flash: Light = { side: -1, near: '#ffffff', far: '#dcd0e4', edge: '#ffffff
 const [lu, she] = [heroes[1], heroines[0]];
 
 /** Draws a person in the light of the flash. */
-const sit = (pen: Pen, person: Person, at: Point, pose: Posed): void =>
+export const sit = (pen: Pen, person: Person, at: Point, pose: Posed): void =>
   stand(pen, person, { ...pose, at, scale: 0.66, light: flash, halo: 8 });
 
-const shots: readonly ((pen: Pen) => void)[] = [
+/** 陆小川 talks, the heroine blinks, the cat brings her card, and the curtain falls. */
+export const shots: readonly ((pen: Pen) => void)[] = [
   pen => {
     sit(pen, lu, [78, 12], { mood: 'delighted', posture: { ...talking, yaw: -22 } });
     sit(pen, she, [174, 26], { mood: 'smile', posture: 'clasped', yaw: 6, pitch: 0 });
@@ -63,6 +64,21 @@ const talking = {
   left: { elbow: [168, 470], wrist: [96, 332], hand: 'pointing', layer: 'over' },
 } as const;
 
+/** Draws a photograph of the booth. */
+export const boothPhoto = (
+  draw: (pen: Pen) => void,
+  { width: wide, height: high }: Readonly<Record<'width' | 'height', number>> = frame,
+): Picture =>
+  picture(
+    wide,
+    high,
+    own => {
+      booth(own);
+      draw(own);
+    },
+    2,
+  );
+
 export function photoStrip(): Picture {
   const pen = newPen(width, height);
   pen.drawImage(outOfFocus(scene('platform_day_clear')!(), 7), 0, 0);
@@ -75,16 +91,13 @@ export function photoStrip(): Picture {
     pen.fill(roundRect(-long / 2, -high / 2, long, high, 5));
   });
   shots.forEach((draw, i) => {
-    const photo = picture(
+    pen.drawImage(
+      boothPhoto(draw),
+      -long / 2 + frame.gap + i * (frame.width + frame.gap),
+      -high / 2 + frame.gap,
       frame.width,
       frame.height,
-      own => {
-        booth(own);
-        draw(own);
-      },
-      2,
     );
-    pen.drawImage(photo, -long / 2 + frame.gap + i * (frame.width + frame.gap), -high / 2 + frame.gap, frame.width, frame.height);
   });
   // the shine of the photo paper
   pen.fillStyle = gradient(

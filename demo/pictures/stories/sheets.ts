@@ -1,10 +1,10 @@
 /** Worn paper, old brass and other parts that several objects of the stories share. */
 import { clipped, shadowed, turnedAt, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
-import { circle, crescent, ellipse, moved, polygon, roundRect, shape, type Point } from '../../draw/curves';
+import { circle, crescent, ellipse, inkLine, moved, polygon, roundRect, shape, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
 import { lay, sheet } from '../../draw/layers';
-import { gradient } from '../../draw/light';
+import { gradient, roundGradient } from '../../draw/light';
 import { memoized } from '../../draw/memoized';
 import { between, layeredNoise, painted } from '../../draw/noise';
 import { write } from '../recipes/letters';
@@ -93,14 +93,49 @@ export function handwrite(
   });
 }
 
+/** Letters that nobody can read, each in a square of about 40 points. */
+const scrawls = [
+  '-16,-12 4,-18 14,-15 -2,-2 -14,8 4,2 14,6 6,17 -10,18 -4,10 18,14',
+  '-14,-8 2,-12 16,-16 4,-20 -2,2 -8,18 -12,8 2,4 18,8',
+  '-16,0 -6,-16 2,-6 -4,12 -14,8 0,-4 14,-12 8,6 16,12',
+  '-12,-17 10,-20 0,-8 -14,-2 12,-6 2,8 -12,17 8,14 20,8',
+  '-6,-20 -10,2 -14,16 -2,0 10,-8 15,2 4,16 -4,8 20,10',
+  '-16,-6 8,-11 16,-8 0,4 -2,20 -10,14 6,6 20,12',
+] as const;
+
+/** Draws handwriting that nobody can read. Each digit of `letters` is one of its shapes. */
+export function scrawl(pen: Pen, letters: string, [left, y]: Point, size: number, color: string): void {
+  const unit = size / 40;
+  Array.from(letters).forEach((letter, i) => {
+    const x = left + (i + 0.5) * size * 0.84;
+    const line = moved(scrawls[Number(letter)]!, (u, v): Point => [x + (u - v * 0.34) * unit, y + (v * 0.95 + (i % 2 ? -3 : 2)) * unit]);
+    inkLine(pen, line, 4.4 * unit, color, { start: 0.3, end: 0.15, steps: 8 });
+  });
+}
+
 /** Stamps ink on paper, a little unevenly. `draw` draws the stamp in one colour. */
-export function stamped(pen: Pen, draw: (pen: Pen) => void, alpha = 0.82): void {
+export function stamped(pen: Pen, draw: (pen: Pen) => void, { alpha = 0.82, mode = 'multiply' }: Parameters<typeof lay>[2] = {}): void {
   const print = sheet(pen, own => {
     draw(own);
     own.globalCompositeOperation = 'destination-out';
     own.drawImage(worn(), -220, -220);
   });
-  lay(pen, print, { mode: 'multiply', alpha });
+  lay(pen, print, { mode, alpha });
+}
+
+/** Draws something that goes on beyond the picture: it fades out towards the edges. */
+export function fadingOut(pen: Pen, draw: (pen: Pen) => void): void {
+  const all = sheet(pen, own => {
+    draw(own);
+    own.globalCompositeOperation = 'destination-in';
+    own.fillStyle = roundGradient(own, [0, 0], 209, [
+      [0, '#000000'],
+      [0.84, '#000000'],
+      [1, faded('#000000', 0)],
+    ]);
+    own.fillRect(-210, -210, 420, 420);
+  });
+  lay(pen, all);
 }
 
 const worn = memoized(() =>

@@ -106,7 +106,7 @@ function mealTicket(pen: Pen, washed: boolean): void {
       write(own, '饭票', -132, -34, { size: 58, font: fonts.serifBold, color: ink, align: 'left' });
       write(own, '过期作废', -132, 42, { size: 32, font: fonts.serifBold, color: ink, align: 'left' });
     },
-    washed ? 0.5 : 0.88,
+    { alpha: washed ? 0.5 : 0.88 },
   );
   if (!washed) return;
   for (const [from, to] of [

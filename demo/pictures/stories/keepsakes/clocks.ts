@@ -79,14 +79,20 @@ function towerWall(pen: Pen): void {
   });
 }
 
+/** Draws the clock of the tower. It has stopped at seven minutes past eleven. */
+function towerClock(pen: Pen): void {
+  towerWall(pen);
+  dial(pen, 148, [11, 7]);
+}
+
 export default {
   watch: pen => {
     pen.translate(0, 26);
     pocketWatch(pen, 122, [9, 4]);
   },
+  clock_1107: towerClock,
   clock_hand: pen => {
-    towerWall(pen);
-    dial(pen, 148, [11, 7]);
+    towerClock(pen);
     // The minute hand is drawn blurred, as it trembles.
     for (const [radius, alpha] of [
       [122, 0.9],

@@ -5,7 +5,7 @@ import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient } from '../../../draw/light';
 import { write } from '../../recipes/letters';
-import { crease, handwrite, ink, paper, stamped } from '../sheets';
+import { crease, handwrite, ink, paper, scrawl, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 const blue = '#35509c';
@@ -156,22 +156,7 @@ export default {
         ['家属', 12],
       ] as const) {
         write(pen, label, x, 164, { size: 22, font: fonts.serifBold, color: ink, align: 'left' });
-        inkLine(
-          pen,
-          [
-            [x + 52, 166],
-            [x + 62, 148],
-            [x + 66, 172],
-            [x + 78, 154],
-            [x + 82, 170],
-            [x + 94, 150],
-            [x + 98, 168],
-            [x + 128, 158],
-          ],
-          3.4,
-          '#3a3264',
-          { start: 0.5, end: 0.2 },
-        );
+        scrawl(pen, '250', [x + 48, 160], 36, '#3a3264');
       }
     }),
 } satisfies Keepsakes;

@@ -1,15 +1,16 @@
 /** Letters, bills, labels, and what is folded from paper. */
 import { clipped, picture, shadowed, turnedAt, type Pen, type Picture } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { circle, crescent, ellipse, inkLine, paw, roundRect, shape } from '../../../draw/curves';
+import { circle, crescent, ellipse, inkLine, paw, pointsOf, polygon, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
-import { gradient } from '../../../draw/light';
+import { gradient, roundGradient } from '../../../draw/light';
+import { seededRandom } from '../../../draw/random';
 import { stand } from '../../../figures/lit';
 import { heroes } from '../../../figures/people';
 import { townspeople } from '../../../figures/townspeople';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
-import { ink, pencil, paper, scissors, solid } from '../sheets';
+import { ink, pencil, paper, scissors, scrawl, solid } from '../sheets';
 import type { Keepsakes } from './index';
 
 /** Draws a boat that is folded from paper. */
@@ -49,6 +50,35 @@ const partners = (): Picture =>
       pen.fillRect(0, 0, 320, 390);
     });
   });
+
+/** Draws the receipt for one passenger, whom the cat has delivered. */
+function receipt(pen: Pen): void {
+  note(pen, [['签　收　单', ink], ['旅客：一名'], ['经手人：'], ['收件人：'], ['　＿＿＿＿']], { high: 150 });
+  pen.fillStyle = faded('#b0506c', 0.85);
+  pen.fill(paw(46, -32, 50));
+}
+
+/** Draws a fold of paper, lit from the left. */
+function facet(pen: Pen, corners: string, tones: readonly [string, string]): void {
+  const form = polygon(corners);
+  const [left, , right] = pointsOf(corners);
+  pen.fillStyle = gradient(pen, left!, right!, tones);
+  pen.fill(form);
+  pen.lineWidth = 1.6;
+  pen.strokeStyle = faded('#6a5a90', 0.55);
+  pen.stroke(form);
+}
+
+/** Draws a dried fish, which does for a pin. */
+function driedFish(pen: Pen): void {
+  shadowed(pen, { color: faded('#2a1420', 0.6), blur: 5, down: 4 }, () => {
+    pen.fillStyle = gradient(pen, [0, -13], [0, 14], ['#f0e2cc', '#c9a47c', '#8a6248']);
+    pen.fill(shape('M -40,0 C -26,-17 8,-17 26,-4 L 46,-15 L 42,0 L 46,15 L 26,4 C 8,17 -26,17 -40,0 Z'));
+  });
+  for (const x of [-14, -2, 10]) inkLine(pen, `${x},-9 ${x + 5},0 ${x},9`, 2, faded('#5c3a2c', 0.6));
+  pen.fillStyle = '#3a2430';
+  pen.fill(circle(-29, -2, 2.8));
+}
 
 export default {
   partners: pen => turnedAt(pen, [0, 0], -4, () => solid(pen, partners())),
@@ -105,11 +135,14 @@ export default {
         }),
       );
     }),
-  receipt: pen =>
+  receipt: pen => turnedAt(pen, [0, 0], 4, () => receipt(pen)),
+  /** The heroine has signed. One can't read her name, only that its full stop is a small moon. */
+  receipt_signed: pen =>
     turnedAt(pen, [0, 0], 4, () => {
-      note(pen, [['签　收　单', ink], ['旅客：一名'], ['经手人：'], ['收件人：'], ['　＿＿＿＿']], { high: 150 });
-      pen.fillStyle = faded('#b0506c', 0.85);
-      pen.fill(paw(46, -32, 50));
+      receipt(pen);
+      scrawl(pen, '413', [-68, 42], 44, ink);
+      pen.fillStyle = ink;
+      pen.fill(crescent(74, 50, 13));
     }),
   old_programme: pen =>
     turnedAt(pen, [0, 0], -3, () => note(pen, [['老剧院', ink], ['今晚节目：'], ['手风琴独奏'], ['　　陆鸣山', ink]], { high: 118 })),
@@ -134,6 +167,82 @@ export default {
         foldedBoat(pen, tones);
       });
   },
+  /** A folded animal: a horse, a table, or a pig. */
+  paper_pig: pen => {
+    const [bright, half, dark] = [
+      ['#ffffff', '#e6e0f2'],
+      ['#e2dcf0', '#c2b8da'],
+      ['#b8add2', '#958ab8'],
+    ] as const;
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 10 }, () => {
+      facet(pen, '-92,30 -44,34 -60,128', dark);
+      facet(pen, '44,30 92,24 78,128', dark);
+      facet(pen, '-150,-36 -128,-50 -120,-22', half);
+      facet(pen, '-128,-58 40,-78 108,-20 92,50 -118,56', bright);
+      facet(pen, '-122,40 -66,44 -100,146', bright);
+      facet(pen, '12,44 70,40 40,146', bright);
+    });
+    facet(pen, '-128,-58 -14,0 -118,56', half);
+    facet(pen, '-14,0 92,50 -118,56', [half[1], dark[0]]);
+    facet(pen, '40,-78 128,-70 164,-16 108,34 62,-10', bright);
+    facet(pen, '128,-70 164,-16 108,34', half);
+    facet(pen, '164,-16 178,10 140,22 108,34', dark);
+    facet(pen, '52,-74 66,-124 98,-72', half);
+    facet(pen, '84,-72 114,-118 122,-70', bright);
+    for (const y of [-40, -22, -4]) inkLine(pen, `-96,${y} -20,${y - 7} 44,${y - 13}`, 2, faded('#4a7a74', 0.3), { start: 1, end: 1 });
+  },
+  /** The roofs on which 陆小川 has sung. The last pin was one too few. */
+  pinned_map: pen =>
+    turnedAt(pen, [0, 0], -2, () => {
+      const sheet = roundRect(-196, -196, 392, 392, 4);
+      paper(pen, sheet, ['#fbf3dc', '#ecdcb8', '#ccb08c']);
+      clipped(pen, sheet, () => {
+        for (const street of [
+          '-210,-72 -60,-84 80,-62 210,-80',
+          '-210,78 -40,66 90,84 210,70',
+          '-78,-210 -66,-60 -84,70 -70,210',
+          '74,-210 84,-70 68,80 80,210',
+        ])
+          for (const [width, color] of [
+            [27, '#c9ae8c'],
+            [22, '#fff8e8'],
+          ] as const)
+            inkLine(pen, street, width, color, { start: 1, end: 1 });
+        const random = seededRandom(15);
+        for (const x of [-166, -122, -44, -2, 40, 120, 164])
+          for (const y of [-164, -122, -42, 0, 42, 120, 164]) {
+            const tones = [
+              ['#e8a89a', '#c47a78'],
+              ['#a8b4dc', '#7884b8'],
+              ['#b8d0b0', '#88a88c'],
+            ][Math.floor(random() * 3)]!;
+            turnedAt(pen, [x + random() * 6, y + random() * 6], random() * 8 - 4, () => {
+              pen.fillStyle = faded('#5a3a3c', 0.3);
+              pen.fillRect(-14, -11, 32, 28);
+              pen.fillStyle = tones[0]!;
+              pen.fillRect(-16, -14, 32, 14);
+              pen.fillStyle = tones[1]!;
+              pen.fillRect(-16, 0, 32, 14);
+            });
+          }
+      });
+      const pins = Array.from({ length: 12 }, (_, i): Point => {
+        const angle = ((i - 2) / 12) * 2 * Math.PI;
+        const away = 132 + (i % 3) * 9;
+        return [Math.cos(angle) * away, Math.sin(angle) * away];
+      });
+      pins.forEach(([x, y], i) => {
+        const [nextX, nextY] = pins[(i + 1) % 12]!;
+        inkLine(pen, `${x},${y} ${(x + nextX) / 2},${(y + nextY) / 2 + 3} ${nextX},${nextY}`, 3.6, '#c92a48', { start: 1, end: 1 });
+      });
+      for (const [x, y] of pins.slice(0, 11)) {
+        pen.fillStyle = faded('#2a1420', 0.45);
+        pen.fill(ellipse(x + 6, y + 9, 11, 6, 0.6));
+        pen.fillStyle = roundGradient(pen, [x - 4, y - 5], 16, ['#ffe0e4', '#e8506c', '#9c1c40']);
+        pen.fill(circle(x, y, 11));
+      }
+      turnedAt(pen, pins[11]!, -24, () => driedFish(pen));
+    }),
   /** A piece of the plaster from 秦朔's arm, with what the heroine has written on its inner side. */
   plaster: pen => {
     turnedAt(pen, [0, 0], -5, () => {

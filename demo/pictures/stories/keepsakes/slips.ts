@@ -1,12 +1,12 @@
 /** Slips of paper: what a kitchen answers, prescriptions, and labels on a string. */
 import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { circle, ellipse, inkLine, moved, roundRect, shape, type Point } from '../../../draw/curves';
+import { circle, ellipse, inkLine, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { write } from '../../recipes/letters';
-import { crease, handwrite, paper, stamped } from '../sheets';
+import { crease, handwrite, paper, scrawl, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 const brushInk = '#2c2748';
@@ -95,26 +95,6 @@ function onLid(pen: Pen, words: string): void {
   );
 }
 
-/** What the doctor's pen makes of any letter, each in a square of about 40 points. */
-const scrawls = [
-  '-16,-12 4,-18 14,-15 -2,-2 -14,8 4,2 14,6 6,17 -10,18 -4,10 18,14',
-  '-14,-8 2,-12 16,-16 4,-20 -2,2 -8,18 -12,8 2,4 18,8',
-  '-16,0 -6,-16 2,-6 -4,12 -14,8 0,-4 14,-12 8,6 16,12',
-  '-12,-17 10,-20 0,-8 -14,-2 12,-6 2,8 -12,17 8,14 20,8',
-  '-6,-20 -10,2 -14,16 -2,0 10,-8 15,2 4,16 -4,8 20,10',
-  '-16,-6 8,-11 16,-8 0,4 -2,20 -10,14 6,6 20,12',
-] as const;
-
-/** Draws the doctor's handwriting, which nobody can read. Each digit of `letters` is one of his shapes. */
-function scrawl(pen: Pen, letters: string, [left, y]: Point, size: number): void {
-  const unit = size / 40;
-  Array.from(letters).forEach((letter, i) => {
-    const x = left + (i + 0.5) * size * 0.84;
-    const line = moved(scrawls[Number(letter)]!, (u, v): Point => [x + (u - v * 0.34) * unit, y + (v * 0.95 + (i % 2 ? -3 : 2)) * unit]);
-    inkLine(pen, line, 4.4 * unit, doctorsInk, { start: 0.3, end: 0.15, steps: 8 });
-  });
-}
-
 /** Writes letter by letter, as somebody whose hand is tired. */
 function unsteadily(pen: Pen, text: string, [x, y]: Point, { size, wide, color }: { size: number; wide: number; color: string }): void {
   const random = seededRandom(text.length + 5);
@@ -175,7 +155,7 @@ export default {
           ] as const)
             pen.fillRect(-wide / 2, -150 - high / 2, wide, high);
           for (const [i, price] of ['4', '4', '380'].entries()) {
-            scrawl(pen, ['03', '03', '4152'][i]!, [-126, -84 + i * 62], 44);
+            scrawl(pen, ['03', '03', '4152'][i]!, [-126, -84 + i * 62], 44, doctorsInk);
             write(pen, price, 126, -84 + i * 62, { size: 32, font: fonts.serifBold, color: doctorsInk, align: 'right' });
           }
           pen.fillStyle = faded(doctorsInk, 0.5);
@@ -189,7 +169,7 @@ export default {
   script_plain: pen =>
     turnedAt(pen, [0, 0], 3, () => {
       paper(pen, shape('M -168,-74 L 160,-82 L 170,70 L -164,80 Z'), fresh);
-      scrawl(pen, '2053', [-140, 10], 78);
+      scrawl(pen, '2053', [-140, 10], 78, doctorsInk);
       // The pin.
       inkLine(pen, '96,-62 118,-50 140,-42', 4, '#9aa2c0', { start: 1, end: 0.4 });
       pen.fillStyle = roundGradient(pen, [90, -70], 16, ['#ffd0d8', '#d8607c', '#96304c']);
@@ -202,7 +182,7 @@ export default {
         ['早上一片。晚上一片。', '月圆那天，可以不吃。', '忌冷，忌辣，', '忌一个人。', '多喝水。'].forEach((line, i) =>
           handwrite(pen, line, -126, -92 + i * 40, { size: 27, color: doctorsInk }),
         );
-        scrawl(pen, '1430', [-120, 130], 62);
+        scrawl(pen, '1430', [-120, 130], 62, doctorsInk);
       }),
     ),
   /** 顾清晏 has tried to write so that one can read it. The question mark looks like an ear. */

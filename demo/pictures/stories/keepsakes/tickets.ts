@@ -26,6 +26,9 @@ export default {
   half_ticket: pen => largeHalf(pen, ['归月号', '二十三点零七分', '明天']),
   half_ticket_today: pen => largeHalf(pen, ['归月号', '二十三点零七分', '今天']),
   half_ticket_2: pen => largeHalf(pen, ['归月号　回程', '二号舱', '明天']),
+  half_ticket_6: pen => largeHalf(pen, ['归月号　回程', '六号舱', '明天']),
+  half_ticket_7: pen => largeHalf(pen, ['归月号　回程', '七号舱', '明天']),
+  half_ticket_yesterday: pen => largeHalf(pen, ['归月号', '二十三点零七分', '昨天']),
   half_ticket_4: pen => largeHalf(pen, ['归月号　回程', '四号舱', '明天'], -1),
   half_ticket_edge: pen => {
     pen.scale(1.4, 1.4);

@@ -1,0 +1,162 @@
+/** Chinese chess: boards and pieces. */
+import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { circle, inkLine, roundRect, type Point } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
+import { gradient, roundGradient } from '../../../draw/light';
+import { seededRandom } from '../../../draw/random';
+import { heroines } from '../../../figures/people';
+import { drawHandAbove, handPoses, palmLines } from '../../../moments/hands';
+import { sleeve } from '../../../moments/sleeve';
+import { cloths } from '../../../figures/tones';
+import { write } from '../../recipes/letters';
+import { fadingOut, ink } from '../sheets';
+import type { Keepsakes } from './index';
+
+/** The pieces by the letters of a position. Capital letters are red, and below. */
+const pieces: Readonly<Record<string, string>> = {
+  ...{ R: '车', N: '马', B: '相', A: '仕', K: '帅', C: '炮', P: '兵' },
+  ...{ r: '车', n: '马', b: '象', a: '士', k: '将', c: '炮', p: '卒' },
+};
+
+/** The distances between the lines of the board. */
+const [across, down] = [42, 38.5];
+const at = (column: number, row: number): Point => [(column - 4) * across, (row - 4.5) * down];
+
+function piece(pen: Pen, [x, y]: Point, letter: string, radius = 18.4): void {
+  turnedAt(pen, [x, y], 0, () => {
+    pen.scale(radius / 18.4, radius / 18.4);
+    shadowed(pen, { color: faded('#2a1420', 0.65), blur: 5, down: 4 }, () => {
+      pen.fillStyle = '#8a5834';
+      pen.fill(circle(0, 1.8, 18.4));
+    });
+    pen.fillStyle = roundGradient(pen, [-6, -8], 30, ['#fff2d4', '#f0d2a0', '#c99a64']);
+    pen.fill(circle(0, -0.6, 18));
+    const color = letter === letter.toUpperCase() ? '#b52a3c' : '#2c2a48';
+    pen.lineWidth = 1.3;
+    pen.strokeStyle = color;
+    pen.stroke(circle(0, -0.6, 15));
+    write(pen, pieces[letter]!, 0, 0, { size: 23, font: fonts.serifBold, color });
+  });
+}
+
+function grid(pen: Pen, color: string, width: number): void {
+  pen.strokeStyle = color;
+  pen.lineWidth = width;
+  const line = (from: Point, to: Point): void => {
+    pen.beginPath();
+    pen.moveTo(...from);
+    pen.lineTo(...to);
+    pen.stroke();
+  };
+  for (let row = 0; row < 10; row++) line(at(0, row), at(8, row));
+  for (let column = 0; column < 9; column++) {
+    const isEdge = column % 8 === 0;
+    line(at(column, 0), at(column, isEdge ? 9 : 4));
+    if (!isEdge) line(at(column, 5), at(column, 9));
+  }
+  for (const row of [0, 7]) {
+    line(at(3, row), at(5, row + 2));
+    line(at(5, row), at(3, row + 2));
+  }
+}
+
+/** Draws a board with a position: ten rows from black's side down, each with its pieces and, as digits, its empty points. */
+function board(pen: Pen, position: string): void {
+  const wood = roundRect(-200, -203, 400, 406, 12);
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+    pen.fillStyle = gradient(pen, [-200, -200], [200, 200], ['#d8a06a', '#b07a4c', '#7c4c34']);
+    pen.fill(wood);
+  });
+  pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#f4d09a', '#e0b077', '#bd8552']);
+  pen.fill(roundRect(-192, -195, 384, 390, 7));
+  const random = seededRandom(3);
+  for (let x = -186; x < 190; x += 8)
+    inkLine(
+      pen,
+      `${x},-190 ${x + random() * 9},-60 ${x + random() * 9},70 ${x},190`,
+      1 + random() * 2,
+      faded('#6d4028', 0.06 + random() * 0.12),
+      { start: 1, end: 1 },
+    );
+  grid(pen, '#6a3c2c', 1.7);
+  for (const [name, x] of [
+    ['楚河', -84],
+    ['汉界', 84],
+  ] as const)
+    write(pen, name, x, 0, { size: 27, font: fonts.brush, color: faded('#6a3c2c', 0.85) });
+  position.split('/').forEach((line, row) => {
+    let column = 0;
+    for (const letter of line)
+      if (letter in pieces) piece(pen, at(column++, row), letter);
+      else column += Number(letter);
+  });
+}
+
+/** Red is to move. With the front rook three points ahead, 林知行 wins. */
+const unfinished = 'r1bak4/4a4/2n1b2c1/p1p2Rp1p/9/4CR3/P1P3P1P/2N3r2/9/2BAKABN1';
+
+export default {
+  chess: pen => board(pen, unfinished),
+  /** Red's horses and elephants have changed their places. */
+  chess_wrong: pen => board(pen, 'rnbakabnr/9/1c5c1/p1p1p1p1p/9/9/P1P1P1P1P/1C5C1/9/RBNAKANBR'),
+  /** A rook from a hand that shakes has landed on the general. */
+  chess_shaken: pen => {
+    board(pen, '2bakab2/9/9/p3p3p/2n6/4P4/P7P/2N1C4/4A4/2BAK1B2');
+    turnedAt(pen, [at(4, 0)[0] + 13, at(4, 0)[1] + 14], 17, () => piece(pen, [0, 0], 'R', 22));
+  },
+  /** The game, drawn on the heroine's palm. Her scar is the river. */
+  chess_palm: pen => {
+    fadingOut(pen, own =>
+      turnedAt(own, [-8, 134], 0, () => {
+        own.scale(-3, 3);
+        const [{ face }] = heroines;
+        drawHandAbove(own, handPoses.palm, face.skin, 1);
+        for (const line of palmLines) inkLine(own, line, 1.2, faded(face.skin.deep, 0.5));
+        sleeve(own, cloths.white, cloths.white, 0.9);
+      }),
+    );
+    withSavedPen(pen, () => {
+      pen.translate(2, 12);
+      pen.scale(0.56, 0.52);
+      grid(pen, faded(ink, 0.75), 2.6);
+      for (const [column, row, letter] of [
+        [4, 0, 'k'],
+        [1, 2, 'r'],
+        [6, 3, 'n'],
+        [4, 7, 'K'],
+        [7, 6, 'R'],
+        [2, 8, 'N'],
+      ] as const) {
+        const [x, y] = at(column, row);
+        pen.fillStyle = '#fff0e4';
+        pen.fill(circle(x, y, 25));
+        const color = letter === letter.toUpperCase() ? '#b52a3c' : '#2c2a78';
+        pen.lineWidth = 3;
+        pen.strokeStyle = color;
+        pen.stroke(circle(x, y, 25));
+        write(pen, pieces[letter]!, x, y + 1, { size: 38, font: fonts.brush, color });
+      }
+    });
+    for (const [wide, color] of [
+      [11, faded('#c9707c', 0.75)],
+      [4.6, '#fff4f0'],
+    ] as const)
+      inkLine(pen, '-100,20 -40,8 30,14 96,6', wide, color);
+  },
+  /** A washed sleeve, out of which two rooks fall. */
+  chess_rooks: pen => {
+    fadingOut(pen, own =>
+      turnedAt(own, [-22, -14], -142, () => {
+        own.scale(1.7, 1.7);
+        own.translate(0, -60);
+        sleeve(own, cloths.white, cloths.white, 1.1, 300);
+      }),
+    );
+    for (const [x, y, tilt] of [
+      [72, 62, -16],
+      [128, 146, 13],
+    ] as const)
+      turnedAt(pen, [x, y], tilt, () => piece(pen, [0, 0], 'R', 46));
+  },
+} satisfies Keepsakes;

@@ -1,0 +1,210 @@
+/** Signs on doors, benches, chairs and lamp posts. */
+import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
+import { lay, sheet } from '../../../draw/layers';
+import { gradient, roundGradient } from '../../../draw/light';
+import { between, layeredNoise, painted } from '../../../draw/noise';
+import { seededRandom } from '../../../draw/random';
+import { write } from '../../recipes/letters';
+import { handwrite, ink, paper } from '../sheets';
+import type { Keepsakes } from './index';
+
+/** Draws boards with a grain, from left to right. */
+function boards(pen: Pen, outline: ReturnType<typeof shape>, tones: readonly string[], seams: readonly number[] = []): void {
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+    pen.fillStyle = gradient(pen, [-180, -160], [180, 170], tones);
+    pen.fill(outline);
+  });
+  clipped(pen, outline, () => {
+    const random = seededRandom(11);
+    for (let y = -200; y < 200; y += 9)
+      inkLine(
+        pen,
+        `-210,${y + random() * 8} -70,${y + random() * 14 - 3} 70,${y + random() * 14 - 3} 210,${y + random() * 8}`,
+        1.4 + random() * 2.4,
+        faded(random() > 0.45 ? '#2c1a2c' : '#ffffff', 0.05 + random() * 0.13),
+        { start: 1, end: 1 },
+      );
+    for (const y of seams) {
+      inkLine(pen, `-210,${y} 0,${y} 210,${y}`, 5, faded('#1d1230', 0.75), { start: 1, end: 1 });
+      inkLine(pen, `-210,${y + 4} 0,${y + 4} 210,${y + 4}`, 2, faded('#ffffff', 0.3), { start: 1, end: 1 });
+    }
+  });
+  pen.lineWidth = 2;
+  pen.strokeStyle = faded('#2c1a2c', 0.7);
+  pen.stroke(outline);
+}
+
+function nail(pen: Pen, x: number, y: number): void {
+  pen.fillStyle = faded('#1d1230', 0.5);
+  pen.fill(circle(x + 1, y + 4, 8));
+  pen.fillStyle = roundGradient(pen, [x - 3, y - 3], 11, ['#ffffff', '#9aa2c0', '#4c5278']);
+  pen.fill(circle(x, y, 7));
+}
+
+/** Draws the sign of the clinic. */
+function clinicSign(pen: Pen, closed: string): void {
+  turnedAt(pen, [0, 0], -2, () => {
+    boards(pen, roundRect(-186, -128, 372, 256, 10), ['#f6f2fa', '#d6d4ea', '#a4a2c8'], [-2]);
+    for (const [x, y] of [
+      [-168, -110],
+      [168, -110],
+      [-168, 110],
+      [168, 110],
+    ] as const)
+      nail(pen, x, y);
+    write(pen, '开诊：', -146, -62, { size: 54, font: fonts.serifBold, color: '#3f6f74', align: 'left' });
+    write(pen, '天黑', 30, -62, { size: 58, font: fonts.serifBold, color: '#3f6f74', align: 'left' });
+    write(pen, '停诊：', -146, 62, { size: 54, font: fonts.serifBold, color: '#3f6f74', align: 'left' });
+    if (!closed) return;
+    // The paint is wet: it shines and has begun to run.
+    for (const [x, long] of [
+      [47, 32],
+      [112, 22],
+      [134, 40],
+    ] as const) {
+      inkLine(pen, `${x},82 ${x + 1},${92 + long / 2} ${x},${90 + long}`, 6, '#b23a56', { start: 0.8, end: 0.9 });
+      pen.fillStyle = '#b23a56';
+      pen.fill(circle(x, 90 + long, 4.2));
+    }
+    write(pen, closed, 30, 62, { size: 60, font: fonts.brush, color: '#b23a56', align: 'left' });
+  });
+}
+
+/** Draws a strip of old tape. */
+function tape(pen: Pen, x: number, y: number, tilt: number, long: number): void {
+  turnedAt(pen, [x, y], tilt, () => {
+    pen.fillStyle = gradient(
+      pen,
+      [-long / 2, -14],
+      [long / 2, 14],
+      [faded('#fff0c0', 0.62), faded('#e2c080', 0.55), faded('#fff3d0', 0.6)],
+    );
+    pen.fill(roundRect(-long / 2, -15, long, 30, 2));
+    pen.lineWidth = 1;
+    pen.strokeStyle = faded('#a87c48', 0.5);
+    pen.stroke(roundRect(-long / 2, -15, long, 30, 2));
+  });
+}
+
+/** Writes a number as the lamplighter paints it: a 7 wears a hat, or it would pass for a 1. */
+function hattedNumber(pen: Pen, digits: string, x: number, y: number, size: number, color: string): void {
+  Array.from(digits).forEach((digit, i) => {
+    const at = x + (i - (digits.length - 1) / 2) * size * 0.62;
+    write(pen, digit, at, y, { size, font: fonts.serifBold, color });
+    if (digit !== '7') return;
+    const top = y - size * 0.4;
+    inkLine(pen, `${at - size * 0.32},${top} ${at},${top - size * 0.035} ${at + size * 0.34},${top}`, size * 0.075, color, {
+      start: 0.7,
+      end: 0.7,
+    });
+    pen.fillStyle = color;
+    pen.fill(
+      shape(
+        `M ${at - size * 0.18},${top} C ${at - size * 0.19},${top - size * 0.26} ${at - size * 0.05},${top - size * 0.22} ${at},${top - size * 0.18} C ${at + size * 0.06},${top - size * 0.24} ${at + size * 0.2},${top - size * 0.26} ${at + size * 0.18},${top} Z`,
+      ),
+    );
+    inkLine(
+      pen,
+      `${at - size * 0.17},${top - size * 0.05} ${at},${top - size * 0.07} ${at + size * 0.17},${top - size * 0.05}`,
+      size * 0.035,
+      '#d8607c',
+      { start: 1, end: 1 },
+    );
+  });
+}
+
+export default {
+  sign_blank: pen => clinicSign(pen, ''),
+  sign_breakfast: pen => clinicSign(pen, '早饭'),
+  /** From the back of his chair. The tape was often torn off and put on again. */
+  sign_bed_1: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      paper(pen, roundRect(-168, -146, 336, 292, 8), ['#ffffff', '#f0f2fa', '#ccd0e6']);
+      write(pen, '一床', -140, -92, { size: 58, font: fonts.serifBold, color: '#3f6f74', align: 'left' });
+      pen.fillStyle = faded('#3f6f74', 0.6);
+      pen.fillRect(-140, -48, 280, 3);
+      write(pen, '顾清晏', -140, 0, { size: 50, font: fonts.serifBold, color: ink, align: 'left' });
+      write(pen, '症状：醒着', -140, 76, { size: 50, font: fonts.serifBold, color: ink, align: 'left' });
+      for (const [x, y, tilt, long] of [
+        [-132, -142, -16, 108],
+        [-120, -146, -9, 112],
+        [-140, -134, -24, 100],
+        [126, -144, 14, 112],
+        [136, -138, 22, 104],
+        [120, -148, 6, 108],
+      ] as const)
+        tape(pen, x, y, tilt, long);
+    }),
+  /** One word on the door to the roof, with half of its paint gone. */
+  sign_pull: pen => {
+    boards(pen, roundRect(-186, -194, 372, 388, 8), ['#7f9fb8', '#557a98', '#34506e'], [-66, 66]);
+    write(pen, '拉', -26, -6, { size: 244, color: faded('#fff8ea', 0.2) });
+    const word = sheet(pen, own => {
+      write(own, '拉', -26, -6, { size: 244, color: '#fff8ea' });
+      own.globalCompositeOperation = 'destination-out';
+      own.drawImage(flaked(), -220, -220);
+    });
+    lay(pen, word);
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 9, down: 7 }, () => {
+      pen.fillStyle = gradient(pen, [128, 0], [160, 0], ['#fff3d2', '#e0b870', '#8a6038']);
+      pen.fill(roundRect(130, -72, 26, 144, 13));
+    });
+    for (const y of [-58, 58]) nail(pen, 143, y);
+  },
+  /** The back of a bench that was painted this morning. */
+  sign_wet_paint: pen => {
+    for (const y of [-160, -88, 108])
+      turnedAt(pen, [0, y], 0, () => {
+        const slat = roundRect(-198, -28, 396, 56, 9);
+        shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 12, down: 8 }, () => {
+          pen.fillStyle = gradient(pen, [0, -28], [0, 28], ['#a8f0a0', '#4fc06a', '#24824c']);
+          pen.fill(slat);
+        });
+        inkLine(pen, '-184,-17 -60,-19 70,-16 184,-18', 6, faded('#ffffff', 0.7), { start: 0.3, end: 0.3 });
+        for (const x of [-150, 26, 164]) inkLine(pen, `${x},24 ${x + 1},33 ${x},${38 + (x % 7)}`, 6, '#2f9a58', { start: 1, end: 1 });
+      });
+    for (const x of [-84, 84]) inkLine(pen, `${x * 0.9},-62 ${x},-102 ${x * 0.96},-118`, 4, '#c9a070', { start: 1, end: 1 });
+    turnedAt(pen, [0, 18], -3, () => {
+      paper(pen, roundRect(-140, -86, 280, 172, 6), ['#fff6da', '#f2dfb8', '#d0b088']);
+      write(pen, '未干', 0, -32, { size: 74, font: fonts.serifBold, color: '#b23a56' });
+      handwrite(pen, '请等四个钟头', 0, 44, { size: 41, color: '#3a3264', align: 'center' });
+    });
+  },
+  /** The post of a lamp with the number that the lamplighter has painted. */
+  hatted_7: pen => {
+    const post = sheet(pen, own => {
+      own.fillStyle = gradient(own, [-118, 0], [118, 0], ['#5f7c92', '#3a566e', '#243c54', '#182a42', '#6a5a60']);
+      own.fillRect(-118, -208, 236, 416);
+      for (const y of [-150, 138]) {
+        own.fillStyle = gradient(own, [-130, 0], [130, 0], ['#8aa6ba', '#4c687e', '#2a4058', '#1c2e46', '#8a7470']);
+        own.fill(roundRect(-130, y - 12, 260, 26, 10));
+      }
+      inkLine(own, '-92,-130 -94,0 -92,126', 9, faded('#dcecf8', 0.4), { start: 0.5, end: 0.5 });
+      hattedNumber(own, '17', 0, 16, 150, '#fff6dc');
+      own.globalCompositeOperation = 'destination-in';
+      own.fillStyle = gradient(own, [0, -208], [0, 208], [faded('#000000', 0), [0.12, '#000000'], [0.88, '#000000'], faded('#000000', 0)]);
+      own.fillRect(-210, -210, 420, 420);
+    });
+    lay(pen, post, { halo: { color: faded('#0f0d2c', 0.6), blur: 18 } });
+  },
+  /** The telephone number of a letter of application. */
+  hatted_phone: pen =>
+    turnedAt(pen, [0, 0], -4, () => {
+      paper(pen, roundRect(-182, -124, 364, 248, 4));
+      write(pen, '申请信', -154, -84, { size: 33, font: fonts.serifBold, color: ink, align: 'left' });
+      pen.fillStyle = faded(ink, 0.45);
+      pen.fillRect(-158, -56, 316, 2);
+      write(pen, '电话', -154, -16, { size: 29, font: fonts.serifBold, color: ink, align: 'left' });
+      hattedNumber(pen, '071727', 0, 58, 84, '#3a3264');
+    }),
+} satisfies Keepsakes;
+
+/** Where old paint has come off: little on the left, almost everything on the lower right. */
+const flaked = () =>
+  painted(440, 440, (x, y) => {
+    const off = layeredNoise(x / 46, y / 46, { octaves: 5, seed: 14, rough: 0.62 }) + (x + y - 400) / 900;
+    return [0, 0, 0, between(0.55, 0.59, off)];
+  });

@@ -13,6 +13,7 @@ import { clock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
+import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
 import { ShowFeelReward } from '../../src/heroFoster/ShowFeelReward';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { play, type Game } from '../play';
@@ -114,6 +115,15 @@ test('a double tap on the button of the heroes opens the list and selects none',
   game.tapAt(x, y);
   await game.run(400);
   expect({ heroes: screen().box_persion.visible, heroId: CommonParams.nMainPersonId }).toEqual({ heroes: true, heroId: 1 });
+});
+
+test.each(['btn_change_role', 'box_mood'] as const)('what %s has just opened lets no tap through', async button => {
+  const { x, y } = screen().btn_give_gift.middleOnStage;
+  game.tap(screen()[button]);
+  await game.run(100);
+  game.tapAt(x, y);
+  await game.run(1000);
+  expect(GiftBoxNew.Instance.displayed).toBe(false);
 });
 
 test('another hero comes with all his data, and stays selected in the main room', async () => {

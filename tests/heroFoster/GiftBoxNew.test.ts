@@ -108,7 +108,7 @@ test('after ten gifts a day the hero takes no more, and nothing is lost', async 
   await game.run(5000);
   await give('钢笔', 2);
   await game.run(400);
-  expect({ owned: owned(150005), message: game.sees('今天送的礼物已经够多啦'), heroName: game.sees('林知远') }).toEqual({
+  expect({ owned: owned(150005), message: game.sees('今天收不下这么多礼物啦'), heroName: game.sees('林知远') }).toEqual({
     owned: 9,
     message: true,
     heroName: true,

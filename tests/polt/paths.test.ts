@@ -13,11 +13,13 @@ import { Chapter } from '../../src/drama/Chapter';
 import { markReadDrama } from '../../src/drama/ending/markRead';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { NetDao } from '../../src/net/NetDao';
 import { UserDataReload } from '../../src/net/UserDataReload';
 import { PlotBranch } from '../../src/polt/new_plot/PlotBranch';
 import { PlotEntranceMain } from '../../src/polt/new_plot/PlotEntranceMain';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
+import { delayDownloads } from '../helpers/delayDownloads';
 import { play, type Game } from '../play';
 
 const path = () => PlotMainChapter.Instance;
@@ -282,6 +284,22 @@ test.each([
   const game = await open(account, FormID.PLOTENTRANCEMAIN);
   await game.press(PlotEntranceMain.Instance.btn_2);
   expect({ answer: game.sees(answer), branch: PlotBranch.Instance.displayed }).toEqual({ answer: true, branch: isIn });
+});
+
+test('on the way back from the story, each screen stays until the next one is loaded', async () => {
+  const game = await open('mid', FormID.PLOTMAINCHAPTER); // as from the link of a mission, so no other screen lies below
+  const shown = () => [PlotMainChapter, PlotEntranceMain, MainRoom].map(({ Instance }) => Instance.displayed);
+  for (const [back, file, before, after] of [
+    [PlotMainChapter.Instance.btn_close, 'plot_entrance', [true, false, false], [false, true, false]],
+    [PlotEntranceMain.Instance.btn_close, 'main_room', [false, true, false], [false, false, true]],
+  ] as const) {
+    const arrive = delayDownloads(file);
+    await game.press(back, 1000);
+    expect(shown()).toEqual(before);
+    arrive();
+    await game.run(1000);
+    expect(shown()).toEqual(after);
+  }
 });
 
 async function visit(hero: 1 | 2 | 3 | 4, account: 'mid' | 'late' = 'mid'): Promise<Game> {

@@ -49,6 +49,13 @@ export function openWhenLoaded(screen: Node & WithFiles, open: () => void): void
   loader.load(files, { group, done, patience: PATIENCE });
 }
 
+/** Loads the pictures of a screen before `change` opens it, so that the stage does not stay empty between two screens. */
+export function changeWhenLoaded(id: FormID, change: () => void): void {
+  const screen = formOf(id).screenOf?.();
+  if (screen) openWhenLoaded(screen, change);
+  else change();
+}
+
 /** Whether a screen is about to open and waits for its pictures. */
 export const isOpening = (): boolean => row.length > 0 && !!sign?.parent;
 

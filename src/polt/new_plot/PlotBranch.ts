@@ -5,8 +5,7 @@ import { OpenBranchChapter, POLTID } from '../../core/dramas/PlotId';
 import { FormID } from '../../core/ids/FormID';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { StarPeriodType } from '../../core/ids/StarPeriodType';
-import { formOf } from '../../core/screens/FormRouter';
-import { openForm, openWhenLoaded } from '../../core/screens/openForm';
+import { openForm } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { AskBox } from '../../core/tips/AskBox';
 import { TipDialog } from '../../core/tips/TipDialog';
@@ -151,10 +150,6 @@ export class PlotBranch extends plot_branchUI {
   }
 
   private closeLayerHandle(): void {
-    openWhenLoaded(formOf(FormID.PLOTENTRANCEMAIN).screenOf!(), () => this.backToEntrance());
-  }
-
-  private backToEntrance(): void {
     this.exitForm();
     openForm(FormID.PLOTENTRANCEMAIN);
   }

@@ -9,8 +9,7 @@ import { HelpID } from '../../core/ids/HelpID';
 import { cover } from '../../core/screens/cover';
 import { FormEntityMap } from '../../core/screens/FormEntityMap';
 import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
-import { formOf } from '../../core/screens/FormRouter';
-import { openForm, openWhenLoaded } from '../../core/screens/openForm';
+import { changeWhenLoaded, openForm } from '../../core/screens/openForm';
 import { UIUtil } from '../../core/screens/UIUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import { NetDao } from '../../net/NetDao';
@@ -99,7 +98,7 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
   }
 
   private closeLayerHandle(): void {
-    openWhenLoaded(formOf(FormID.MAINR_ROOM).screenOf!(), () => this.backToRoom());
+    changeWhenLoaded(FormID.MAINR_ROOM, () => this.backToRoom());
   }
 
   private backToRoom(): void {

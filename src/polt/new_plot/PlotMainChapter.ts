@@ -8,8 +8,7 @@ import { EventName } from '../../core/ids/EventName';
 import { FormID } from '../../core/ids/FormID';
 import { HelpID } from '../../core/ids/HelpID';
 import { StarPeriodType } from '../../core/ids/StarPeriodType';
-import { formOf } from '../../core/screens/FormRouter';
-import { openForm, openWhenLoaded } from '../../core/screens/openForm';
+import { changeWhenLoaded, openForm } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import { loader } from '../../engine/Loader';
@@ -170,7 +169,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
   }
 
   private closeLayerHandle(): void {
-    openWhenLoaded(formOf(FormID.PLOTENTRANCEMAIN).screenOf!(), () => this.backToEntrance());
+    changeWhenLoaded(FormID.PLOTENTRANCEMAIN, () => this.backToEntrance());
   }
 
   private backToEntrance(): void {

@@ -1,6 +1,6 @@
 import { everywhere, View } from '../../engine/view';
 import { LittleScene } from '../LittleScene';
-import { main, playBox } from './playBox';
+import { overStory, playBox } from './playBox';
 
 const folder = 'activeUI/sendMessage';
 
@@ -11,7 +11,7 @@ export class chatUI extends View(
     ...everywhere,
     children: [
       {
-        ...main,
+        ...overStory,
         children: [
           {
             ...playBox,

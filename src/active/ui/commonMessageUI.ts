@@ -1,6 +1,6 @@
 import { everywhere, View } from '../../engine/view';
 import { LittleScene } from '../LittleScene';
-import { main, playBox } from './playBox';
+import { overStory, playBox } from './playBox';
 
 const folder = 'activeUI/message/common';
 
@@ -10,7 +10,7 @@ export class commonMessageUI extends View(
     ...everywhere,
     children: [
       {
-        ...main,
+        ...overStory,
         children: [
           {
             ...playBox,

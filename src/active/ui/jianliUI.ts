@@ -1,6 +1,6 @@
 import { everywhere, View } from '../../engine/view';
 import { LittleScene } from '../LittleScene';
-import { light, main, playBox } from './playBox';
+import { light, overStory, playBox } from './playBox';
 
 const folder = 'activeUI/jianli';
 
@@ -10,7 +10,7 @@ export class jianliUI extends View(
     ...everywhere,
     children: [
       {
-        ...main,
+        ...overStory,
         children: [
           {
             ...playBox,

@@ -1,6 +1,6 @@
 import { everywhere, middle, View } from '../../engine/view';
 import { LittleScene } from '../LittleScene';
-import { main, playBox } from './playBox';
+import { overStory, playBox } from './playBox';
 
 export class slidePhoneUI extends View(
   'ui.active.slidePhoneUI',
@@ -8,7 +8,7 @@ export class slidePhoneUI extends View(
     ...everywhere,
     children: [
       {
-        ...main,
+        ...overStory,
         children: [
           {
             type: 'Image',
@@ -34,7 +34,7 @@ export class callBackUI extends View(
     ...everywhere,
     children: [
       {
-        ...main,
+        ...overStory,
         children: [
           {
             ...playBox,

@@ -1,6 +1,6 @@
 import { everywhere, middle, View } from '../../engine/view';
 import { LittleScene } from '../LittleScene';
-import { light, main, playBox } from './playBox';
+import { light, main, overStory, playBox } from './playBox';
 
 const folder = 'res/image/hudong';
 
@@ -12,7 +12,7 @@ export class shakeTiaojiuUI extends View(
     ...everywhere,
     children: [
       {
-        ...main,
+        ...overStory,
         children: [
           {
             ...playBox,

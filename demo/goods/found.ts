@@ -7,7 +7,7 @@ export default {
   300003: { name: '纸条', says: '“我就爱。别生气。”', icon: 'page-with-curl' },
   300004: { name: '旧钥匙', says: '不知道开的是哪一扇门', icon: 'old-key' },
   300005: { name: '猫粮', says: '归月号，七号舱，五斤装', icon: { drawn: 'catFood' } },
-  300010: { name: '线索', says: '先收着，回头再看', icon: 'magnifying-glass-tilted-left' },
+  300010: { name: '纸条', says: '先收着，回头再看', icon: 'page-with-curl' },
   300011: { name: '小钥匙', says: '在衣柜里一件外套的口袋里', icon: 'old-key' },
   300012: { name: '手电筒', says: '枕头底下的，还亮', icon: 'flashlight' },
 } satisfies Goods;

@@ -90,6 +90,8 @@ test('a gift in a message is received once, and greyed out only then', async () 
   await game.press(gift.gift_bg, 1000);
   expect(gift.gift_bg.alpha).toBe(0.5);
   expect(game.player.catCoin).toBe(catCoin + 50);
+  await game.run(1100);
+  expect(PhoneGiftDialog.Instance.box_left.children.some(({ alpha }) => alpha > 0)).toBe(true); // the sparkles fly a second time
   await game.press(PhoneGiftDialog.Instance.lbl_mask, 500);
   await game.press(gift.gift_bg, 400);
   expect(game.sees('不可重复领取')).toBe(true);

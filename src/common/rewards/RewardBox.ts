@@ -59,9 +59,9 @@ export class RewardBox extends PopUp {
     lbl_gift_tip_ex.x = lbl_gift_tip.x - (tip?.star ?? 0);
   }
 
-  private unfold(): void {
+  protected unfold(): void {
     FormEffect.showPopUpWindowEx(this.main);
-    dotEffect(this.dots);
+    this.sparkle();
     growRing(this.grow);
     this.showLength();
     SoundManager.playSound('pop_ups');
@@ -73,6 +73,10 @@ export class RewardBox extends PopUp {
     const { length } = list_reward.array!;
     list_reward.scrollTo(length > IN_VIEW ? length : 0);
     list_reward.tweenTo(0, 900);
+  }
+
+  protected sparkle(): void {
+    dotEffect(this.dots);
   }
 
   private get dots() {

@@ -14,6 +14,8 @@ import { drawFinger, type Finger, type HandPose } from './hands';
 
 const porcelain: Tones = { light: '#ffffff', base: '#eeeafc', dark: '#a9a2d6', line: '#5b5786' };
 const [x, y] = [780, 300];
+/** Where the fingers go into the water. */
+const dip = [880, 276] as const;
 
 /** Two fingers point down, the others are bent. */
 const dipping: HandPose = {
@@ -42,13 +44,14 @@ const floured = (pen: Pen): void => {
 };
 
 function drawBowl(pen: Pen): void {
+  const side = blob([
+    `${x - 250},${y} ${x - 214},${y + 130} ${x - 96},${y + 214}`,
+    `${x - 96},${y + 214} ${x + 96},${y + 214}`,
+    `${x + 96},${y + 214} ${x + 214},${y + 130} ${x + 250},${y}`,
+  ]);
   solid(
     pen,
-    blob([
-      `${x - 250},${y} ${x - 214},${y + 130} ${x - 96},${y + 214}`,
-      `${x - 96},${y + 214} ${x + 96},${y + 214}`,
-      `${x + 96},${y + 214} ${x + 214},${y + 130} ${x + 250},${y}`,
-    ]),
+    side,
     porcelain,
     [
       [x - 240, y],
@@ -56,7 +59,11 @@ function drawBowl(pen: Pen): void {
     ],
     2.4,
   );
-  inkLine(pen, `${x - 226},${y + 84} ${x},${y + 158} ${x + 226},${y + 84}`, 9, '#7f9bdc', { start: 0.7, end: 0.7 });
+  clipped(pen, side, () => {
+    pen.lineWidth = 9;
+    pen.strokeStyle = '#7f9bdc';
+    pen.stroke(ellipse(x, y + 44, 240, 92));
+  });
   solid(
     pen,
     ellipse(x, y, 250, 92),
@@ -78,9 +85,9 @@ function drawBowl(pen: Pen): void {
       [128, 0.45],
     ] as const) {
       pen.strokeStyle = faded('#ffffff', strength);
-      pen.stroke(ellipse(x + 20, y + 16, radius, radius * 0.34));
+      pen.stroke(ellipse(...dip, radius, radius * 0.34));
       pen.strokeStyle = faded('#5b7fb0', strength * 0.5);
-      pen.stroke(ellipse(x + 20, y + 20, radius, radius * 0.34));
+      pen.stroke(ellipse(dip[0], dip[1] + 4, radius, radius * 0.34));
     }
     pen.fillStyle = faded('#ffffff', 0.5);
     pen.fill(ellipse(x - 130, y - 16, 50, 10, -0.2));
@@ -110,4 +117,12 @@ export function bowlOfWater(pen: Pen): void {
     ...{ at: [1010, -60], turn: 209, size: 2, pose: dipping, skin: skins.fair, slender: 0.9, more: floured },
     wears: { cuff: cloths.white, coat: cloths.sky, wide: 0.84 },
   });
+  // The fingertips are below the water.
+  clipped(pen, ellipse(dip[0], dip[1] + 18, 60, 22), () => {
+    pen.fillStyle = faded('#b9d8ec', 0.72);
+    pen.fillRect(dip[0] - 80, dip[1] - 10, 160, 60);
+  });
+  pen.lineWidth = 3;
+  pen.strokeStyle = faded('#ffffff', 0.95);
+  pen.stroke(ellipse(dip[0], dip[1] + 8, 50, 14));
 }

@@ -55,7 +55,7 @@ function chair(pen: Pen): void {
 export function catCaptain(pen: Pen): void {
   const bridge = outOfFocus(scene('ship_bridge_night_clear')!(), 2);
   // Only the windows with the moon, larger.
-  pen.drawImage(bridge, 470, 170, 760, 351, 0, 0, 1560, 720);
+  pen.drawImage(bridge, 470, 190, 540, 249, 0, 0, 1560, 720);
   pen.fillStyle = gradient(pen, [0, 0], [0, 720], [faded('#1d1a40', 0.15), faded('#1d1a40', 0.6)]);
   pen.fillRect(0, 0, 1560, 720);
   layer(pen, { halo: { color: faded('#0b0a20', 0.7), blur: 34 } }, own => {

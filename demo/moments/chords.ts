@@ -16,10 +16,10 @@ const denim: Tones = { ...cloths.night, base: '#4d5a8c' };
 const pressing: HandPose = {
   thumb: { line: '-14,-10 -34,-22 -46,-30 -52,-34', width: 15 },
   fingers: [
-    { line: '36,-58 52,-92 56,-116 46,-134', width: 11, nail: true },
+    { line: '36,-58 44,-100 50,-122 42,-138', width: 11, nail: true },
     { line: '17,-64 26,-112 26,-138 12,-156', width: 12.2, nail: true },
     { line: '-6,-66 -8,-122 -14,-148 -28,-162', width: 12.6, nail: true },
-    { line: '-28,-62 -48,-104 -62,-126 -78,-134', width: 12.4, nail: true },
+    { line: '-28,-62 -35,-112 -50,-138 -74,-146', width: 12.4, nail: true },
   ],
 };
 
@@ -63,12 +63,13 @@ function drawArms(pen: Pen): void {
     clipped(own, arm, () => {
       // The cloth gives way below the fingertips.
       for (const [x, y] of [
-        [470, 300],
-        [545, 350],
-        [640, 330],
-        [720, 372],
+        [452, 262],
+        [553, 322],
+        [645, 303],
+        [712, 262],
       ] as const)
-        drawFold(own, [`${x - 50},${y + 12} ${x},${y - 8} ${x + 54},${y + 14}`, 14, 0.6], cloths.white);
+        for (const side of [-1, 1])
+          drawFold(own, [`${x + side * 22},${y + 8} ${x + side * 44},${y + 22} ${x + side * 62},${y + 46}`, 12, 0.55], cloths.white);
     });
     cloth(own, blob(['984,232 1060,236', '1060,236 1074,322 1060,406', '1060,406 984,414', '984,414 998,320 984,232']), cloths.violet, {
       from: 200,

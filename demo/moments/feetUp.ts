@@ -160,10 +160,11 @@ function water(pen: Pen, above: (pen: Pen) => void): void {
 /** Draws the waves where water runs round something at this place. */
 function wake(pen: Pen, x: number, wide: number): void {
   for (const [i, strength] of [0.95, 0.7, 0.45].entries()) {
-    const far = wide + i * 22;
+    const far = wide + i * 20;
+    const y = floor + 4 + i * 3;
     inkLine(
       pen,
-      `${x - far},${floor + 8 + i * 8} ${x},${floor + 26 + i * 13} ${x + far},${floor + 8 + i * 8}`,
+      `${x - far},${y} ${x - far * 0.6},${y + far * 0.2} ${x},${y + far * 0.28} ${x + far * 0.6},${y + far * 0.2} ${x + far},${y}`,
       5 - i,
       faded('#ffffff', strength),
     );

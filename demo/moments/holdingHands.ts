@@ -93,7 +93,8 @@ export function watchInPalm(pen: Pen): void {
   glow(pen, [700, 260], 560, '#ffd9a0', 0.45);
   drawHerPalm(pen, [640, 540], -3, 2.5);
   const chain: Point[] = [
-    [786, 336],
+    [772, 358],
+    [792, 366],
     [850, 392],
     [930, 376],
     [1000, 300],

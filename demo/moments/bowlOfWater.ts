@@ -1,7 +1,7 @@
 /** A bowl of clear water in one hand. All the others dip their floury fingers into it before they fold the next dumpling. */
 import { clipped, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { blob, ellipse, inkLine, type Point } from '../draw/curves';
+import { blob, ellipse, type Point } from '../draw/curves';
 import { lay, layer, sheet } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';

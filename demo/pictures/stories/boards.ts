@@ -19,11 +19,14 @@ const pages: Readonly<Record<string, readonly (() => Picture)[]>> = {
   lamps_lit: lampsLit,
 };
 
+/** The numbers of a page's pictures, from right to left: the game shows the second one at the left and the third in the middle. */
+const fromRight = ['1', '3', '2'];
+
 export function panel(name: string): (() => Picture) | undefined {
   const [, page = '', number] = /^(\w+)_(\d)$/.exec(name) ?? [];
   if (name.startsWith('try_mask')) return () => dark(Number(number));
   if (name.startsWith('try')) return () => testCard(name);
-  return pages[page]?.[Number(number) - 1];
+  return pages[page]?.[fromRight.indexOf(number ?? '')];
 }
 
 /** A dark sheet with a hole in it. The higher the number, the further right is the hole. */

@@ -5,6 +5,8 @@ import { MONTH_CARD } from '../../server/rules/passes';
 import { ask, logIn } from '../server/ask';
 
 const HOUR = 3_600_000;
+/** A tin that fills 400 points of the cat's mood. */
+const CAN = 320002;
 
 /** A server with an adjustable clock, and a player on it. */
 function begin() {
@@ -48,6 +50,15 @@ test('grass is collected during a weekend only as long as the month card is vali
   expect(last.getGrassNum).toBeGreaterThan(16 * 60);
   expect(last.getGrassNum).toBeLessThan(getGrassNum / 2);
   expect({ isAutomatic: last.automaticGetGrassOn, grass: last.grassLocation }).toEqual({ isAutomatic: 0, grass: 20 });
+});
+
+test('the cat eats until it is full, and what it refuses is not lost', () => {
+  const { server, userId, record } = begin();
+  record.cat.missingMood.num = 500;
+  record.goods[CAN] = 5;
+  const feed = (num: number) => ask(server, 'cat/doFeedCat', { userId, goodsCategory: CAN, num });
+  expect([feed(3), record.goods[CAN]]).toEqual([{ result: false, state: 2700009 }, 5]);
+  expect([feed(2).result, record.goods[CAN]]).toEqual([true, 3]);
 });
 
 test.each([

@@ -125,7 +125,7 @@ function notebook(pen: Pen, w: number, h: number): void {
   pen.fillRect(w * 0.09, 0, w * 0.03, h);
   pen.fillStyle = '#fffaf0';
   pen.fill(roundRect(w * 0.27, h * 0.2, w * 0.56, h * 0.26, 5));
-  write(pen, '左 · 右', w * 0.55, h * 0.335, { size: w * 0.13, font: fonts.brush, color: '#45406f' });
+  write(pen, '左　右', w * 0.55, h * 0.335, { size: w * 0.13, font: fonts.brush, color: '#45406f' });
   pen.lineWidth = w * 0.03;
   pen.strokeStyle = '#e6c384';
   pen.stroke(shape(`M ${w * 0.93},0 L ${w * 0.93},${h}`));

@@ -11,6 +11,7 @@ import type { Recipe, Recipes } from '../pack/recipe';
 import { desk } from './recipes/desk';
 import type { Emoji } from './recipes/icons';
 import { write } from './recipes/letters';
+import { onAir } from './recipes/onAir';
 import { nightPlate } from './recipes/panels';
 import { gold, sketch, type Box } from './recipes/sketch';
 import { answer, face, post } from './recipes/thread';
@@ -238,9 +239,7 @@ const stream = memoized((): Picture =>
       pen.fillStyle = '#c99a6a';
       pen.fill(ellipse(270, 339, 54, 7));
     });
-    pen.fillStyle = '#f0527a';
-    pen.fill(roundRect(28, 26, 104, 34, 17));
-    write(pen, '● 直播中', 80, 43, { size: 19, color: '#ffffff' });
+    onAir(pen, 80, 43, 19);
     write(pen, '荔枝丸子的猫', 30, 458, { size: 26, align: 'left' });
     write(pen, '1,100,001 人在看它吃饭', 30, 502, { size: 20, font: fonts.sans, align: 'left', color: '#8a86b4' });
   }),

@@ -10,6 +10,7 @@ import { drawPuppet } from '../figures/puppet';
 import type { Recipes } from '../pack/recipe';
 import { wallpaper } from './loginScreen';
 import { sparkle, write } from './recipes/letters';
+import { onAir } from './recipes/onAir';
 
 /** Draws the close-up of the screen, with its dark frame and dust on the glass. */
 function screen(time: string, draw: (pen: Pen) => void = () => {}): Picture {
@@ -115,9 +116,7 @@ function recording(pen: Pen): void {
   pen.fillStyle = '#e8e2f6';
   pen.fill(ellipse(710, 422, 82, 10));
   write(pen, '22:41', wide - 34, 40, { size: 30, font: fonts.sansBold, color: '#ffffff', align: 'right' });
-  pen.fillStyle = '#f0527a';
-  pen.fill(roundRect(wide - 250, 22, 112, 36, 18));
-  write(pen, '● 直播中', wide - 194, 40, { size: 20, color: '#ffffff' });
+  onAir(pen, wide - 194, 40, 20);
 }
 
 /** Draws the window of the video player. */

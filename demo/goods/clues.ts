@@ -29,7 +29,7 @@ export default {
   330025: { name: '糖纸', says: '折过，又摊平了。看得出来，从前是一只船。', icon: { drawn: 'sweetWrapper' } },
   330026: { name: '小块纱布', says: '洗得发白，角上有一点褐色。剪得很齐，像缝针的人剪的。', icon: { drawn: 'gauze' } },
   330027: { name: '绿毛线', says: '短短一截，从一条围巾上挂下来的。围巾不在家里。', icon: { drawn: 'greenThread' } },
-  330028: { name: '乳牙', says: '很小，很白，包在花手绢里。从同一个屋顶上，捡回来五回了。', icon: { drawn: 'milkTooth' } },
+  330028: { name: '乳牙', says: '很小，很白，包在花手绢里。从同一个屋顶上捡回来的，第五回了。', icon: { drawn: 'milkTooth' } },
   330029: { name: '炸鱼尾巴', says: '脆的，只咬了一口。包鱼的纸上，用蜡笔写着：工钱。', icon: { drawn: 'friedTail' } },
   330030: { name: '铁皮哨子', says: '还很新，绳子都没有脏。它的主人找到了更响的。', icon: { drawn: 'tinWhistle' } },
   330031: { name: '假胡子', says: '很浓，背面有胶。胶上粘着两根真的，灰的。', icon: { drawn: 'moustache' } },

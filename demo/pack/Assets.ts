@@ -124,6 +124,7 @@ export class Assets {
     await Promise.all(gone.map(file => rm(file, { force: true })));
     const atlases = all.flatMap(({ name, pictures }) => pictures.map(path => [path, name]));
     await writeWhole(join(folder, 'fileconfig.json'), JSON.stringify(Object.fromEntries(atlases)));
+    await writeWhole(join(folder, 'version.json'), JSON.stringify(Object.assign({}, ...all.map(({ copies }) => copies))));
     return { jobs, unreadable, failures: [...Object.entries(broken).map(([source, error]) => `demo/${source}: ${error}`), ...duplicates] };
   }
 }

@@ -34,14 +34,14 @@ export async function findLacks(): Promise<string[]> {
   const pack = join(project, '.data');
   const read = async (path: string): Promise<Record<string, string>> =>
     JSON.parse(await readFile(join(pack, path), 'utf8')) as Record<string, string>;
-  const atlases = await read('fileconfig.json');
+  const [atlases, names] = [await read('fileconfig.json'), await read('version.json')];
   const [texts, messages, images, sounds, skeletons] = await Promise.all(
     ['ch_CN/text/translation', 'ch_CN/text/server_code', 'image', 'sound', 'spine'].map(name => read(`res/json/${name}.json`)),
   );
   const families = await readFamilies();
   const excused = families.flatMap(([, { neverLoaded = [] }]) => neverLoaded);
   const hasFile = (path: string): boolean =>
-    excused.includes(path) || [path, `res/json/ch_CN/${path}`].some(file => path in atlases || existsSync(join(pack, file)));
+    excused.includes(path) || [path, `res/json/ch_CN/${path}`].some(file => path in atlases || existsSync(join(pack, names[file] ?? file)));
 
   const lacks = new Map<string, string>();
   const want = (kind: string, name: string, there: boolean, where: string): void => {

@@ -11,6 +11,8 @@ export interface Job {
   pictures: string[];
   /** The source files in `demo/` with the recipes of the job. An atlas may have several, with pictures of several features. */
   sources: string[];
+  /** Paths without a file of their own, with the file of this job that is loaded for each. */
+  copies: Record<string, string>;
   /** Data on which the recipes depend, apart from their source files. The job runs again when these data change. */
   about?: string;
 }
@@ -51,9 +53,10 @@ function addRecipe(source: string, path: string, recipe: Recipe): void {
   if (owner) return void jobList.duplicates.push(`demo/${source} makes ${path}, which demo/${owner} makes already`);
   for (const file of files) owners.set(file, source);
   const name = atlas ?? files[0]!;
-  const job = jobs.get(name) ?? { name, files: atlas ? [atlas, sheetOf(atlas)] : files, pictures: [], sources: [] };
+  const job = jobs.get(name) ?? { name, files: atlas ? [atlas, sheetOf(atlas)] : files, pictures: [], sources: [], copies: {} };
   if (atlas) job.pictures.push(path);
   if (!job.sources.includes(source)) job.sources.push(source);
+  if ('copies' in recipe) Object.assign(job.copies, recipe.copies);
   if (recipe.about) job.about = (job.about ?? '') + recipe.about;
   jobs.set(name, job);
   recipes.set(name, { ...recipes.get(name), [path]: recipe });

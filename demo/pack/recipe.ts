@@ -8,11 +8,16 @@ export type Recipe = ((() => Made | Promise<Made>) | Together) & { about?: strin
 interface Together {
   (): ReadonlyMap<string, Made>;
   readonly files: readonly string[];
+  /** Paths without a file of their own, with the file that is loaded for each. */
+  readonly copies?: Readonly<Record<string, string>>;
 }
 
 /** A recipe for several files. A request for one of `files` makes them all. */
-export const together = (files: readonly string[], make: () => ReadonlyMap<string, Made>): Together =>
-  Object.assign(() => make(), { files });
+export const together = (
+  files: readonly string[],
+  make: () => ReadonlyMap<string, Made>,
+  copies: Readonly<Record<string, string>> = {},
+): Together => Object.assign(() => make(), { files, copies });
 
 /** Adds data to a recipe that are not part of its source file. The recipe runs again when these data change. */
 export const follows = <Known extends Recipe>(recipe: Known, what: unknown): Known & { about: string } =>

@@ -132,10 +132,11 @@ class Batch {
  */
 export class Loader {
   private readonly ready = new FileCache();
+  /** Downloaded pictures that are not decoded, by their versioned names, so that equal frames of an animation are downloaded once. */
   private readonly packed = new FileCache();
 
   constructor() {
-    files.packed = (path, request) => this.packed.waitFor(path, request) as Promise<Blob | undefined>;
+    files.packed = (path, request) => this.packed.waitFor(files.nameOf(path), request) as Promise<Blob | undefined>;
   }
 
   load(list: string | FileItem | readonly (string | FileItem)[], options: LoadOptions = {}): void {
@@ -157,12 +158,13 @@ export class Loader {
 
   /** Whether a file is loaded, decoded or not. */
   has(path: string): boolean {
-    return (this.getRes(path) ?? this.packed.get(path)) !== undefined;
+    return (this.getRes(path) ?? this.packed.get(files.nameOf(path))) !== undefined;
   }
 
   /** Releases a file, for all groups or only for one. */
   clearRes(path: string, group?: string): void {
-    for (const shelf of [this.ready, this.packed, textures]) shelf.release(path, group);
+    for (const shelf of [this.ready, textures]) shelf.release(path, group);
+    this.packed.release(files.nameOf(path), group);
   }
 
   /** Releases an atlas or a single picture. It leaves the memory as soon as no control shows it. */
@@ -176,7 +178,10 @@ export class Loader {
 
   /** Cancels downloads that nobody waits for: no control shows the picture, and no `done` was given. */
   cancelLoadByUrls(urls: readonly string[]): void {
-    for (const url of urls) for (const shelf of [this.ready, this.packed, textures]) shelf.cancel(textures.fileOf(url));
+    for (const path of urls.map(url => textures.fileOf(url))) {
+      for (const shelf of [this.ready, textures]) shelf.cancel(path);
+      this.packed.cancel(files.nameOf(path));
+    }
   }
 
   /** Loads the table that maps paths to versioned file names. */
@@ -212,7 +217,8 @@ export class Loader {
     const path = textures.fileOf(url);
     const request = new FileRequest(fresh);
     request.ahead = ahead;
-    const download = packed && canWait(path, type) ? this.packed.load(path, group, pack, request) : this.unpack(path, type, group, request);
+    const download =
+      packed && canWait(path, type) ? this.packed.load(files.nameOf(path), group, pack, request) : this.unpack(path, type, group, request);
     if (options.done || options.progress) download.request.isAwaited = true;
     if (insist) download.request.keepsTrying = true;
     if (!ahead) files.prioritize(download.request);

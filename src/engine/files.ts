@@ -118,7 +118,7 @@ class Files {
 
   /** Downloads a file, with three attempts. */
   async bring(path: string, request: FileRequest): Promise<ArrayBuffer> {
-    const name = checkedPath(Object.hasOwn(this.versionedNames, path) ? this.versionedNames[path]! : path);
+    const name = checkedPath(this.nameOf(path));
     if (this.missing.has(name) && !request.fresh) throw new NoSuchFile('there is no such file');
     for (let tries = 0; ; tries++) {
       try {
@@ -156,6 +156,11 @@ class Files {
   useNames(table: Record<string, string>): void {
     this.versionedNames = table;
     this.missing.clear();
+  }
+
+  /** The versioned name of a file. Paths with the same content can have the same name. */
+  nameOf(path: string): string {
+    return Object.hasOwn(this.versionedNames, path) ? this.versionedNames[path]! : path;
   }
 
   /** Logs a missing file, each one once. */

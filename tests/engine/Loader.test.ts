@@ -308,6 +308,14 @@ test('every path is read from its versioned file', async () => {
   expect(folder.reads[0]).toBe('table.3f2a.json');
 });
 
+test('equal frames of an animation are downloaded once', async () => {
+  files.useNames({ 'frame_2.png': 'single.png', 'frame_3.png': 'single.png' });
+  const frames = ['single.png', 'frame_2.png', 'frame_3.png'];
+  await load(frames.map(url => ({ url, anim: true })));
+  const [, last] = await show('frame_2.png', 'frame_3.png');
+  expect({ reads: folder.reads, isLoaded: last.texture !== undefined }).toEqual({ reads: ['single.png'], isLoaded: true });
+});
+
 test('a picture in an atlas loads the atlas, and has the size of its frame', async () => {
   await new Promise<void>(done => loader.enableAtlases('atlases.json', done));
   const [a, b] = await show('shop/a.png', 'shop/b.png');

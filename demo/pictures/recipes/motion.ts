@@ -19,12 +19,14 @@ export const sequence = (
   [width, height]: Point,
   draw: (pen: Pen, moment: number) => void,
   { scale = 1, drawn = paths.length }: Looks = {},
-): Recipes => ({
-  [paths[0]!]: together(paths, () => {
-    const pictures: Picture[] = Array.from({ length: drawn }, (_, i) => picture(width, height, pen => draw(pen, i / drawn), scale));
-    return new Map(paths.map((path, i) => [path, pictures[Math.floor((i / paths.length) * drawn)]!]));
-  }),
-});
+): Recipes => {
+  const shown = paths.map((_, i) => Math.floor((i * drawn) / paths.length));
+  const files = Array.from({ length: drawn }, (_, i) => paths[shown.indexOf(i)]!);
+  const copies = Object.fromEntries(paths.map((path, i) => [path, files[shown[i]!]!]).filter(([path, file]) => path !== file));
+  const make = (): ReadonlyMap<string, Picture> =>
+    new Map(files.map((path, i) => [path, picture(width, height, pen => draw(pen, i / drawn), scale)]));
+  return { [paths[0]!]: together(files, make, copies) };
+};
 
 /** One of many small objects that drift through a picture, such as petals. */
 export interface Drifter {

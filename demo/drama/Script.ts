@@ -38,6 +38,8 @@ function moveAside(step: DramaItem): DramaItem {
   return held.startsWith('3,thing_') && roleShowArray?.includes(0) ? { ...step, storyBoardEx: `${held}_aside` } : step;
 }
 
+const withoutObject = ({ storyBoardEx: _object, storyBoardAction: _action, fj_ActionTime: _time, ...step }: DramaItem): DramaItem => step;
+
 const namesMusic = ({ branches }: Section): boolean =>
   branches.some(({ lines }) => lines.some(({ does }) => does.kind === 'direction' && ['乐', '乐停'].includes(does.name)));
 
@@ -111,8 +113,8 @@ export class Script {
 
   /** Lets an object stay that the last line has shown too. Otherwise it would leave and slide in again. */
   private keepObject(step: DramaItem): DramaItem {
-    const { storyBoardEx, storyBoardAction: _action, fj_ActionTime: _time, ...rest } = step;
-    if (storyBoardEx?.startsWith('3,') && storyBoardEx === this.held) return rest;
+    const { storyBoardEx } = step;
+    if (storyBoardEx?.startsWith('3,') && storyBoardEx === this.held) return withoutObject(step);
     this.held = storyBoardEx ?? this.held;
     return step;
   }
@@ -144,7 +146,17 @@ export class Script {
   /** Lets roles come in before a line. */
   private bringIn(line?: Speech): void {
     if (this.now.scene.startsWith('cg_')) return;
-    for (const role of this.now.stage.arrivals(line)) this.pause({ ...role, ...passes });
+    const roles = this.now.stage.arrivals(line);
+    // An object waits until everybody has come in, as only then its place is known.
+    const { storyBoardEx = '' } = this.next;
+    const waits = roles.length > 0 && storyBoardEx.startsWith('3,');
+    if (waits) this.next = withoutObject(this.next);
+    for (const role of roles) this.pause({ ...role, ...passes });
+    if (waits) this.showObject(storyBoardEx);
+  }
+
+  private showObject(storyBoardEx: string): void {
+    Object.assign(this.next, { storyBoardEx, storyBoardAction: 'SHOW_UP', fj_ActionTime: 500 });
   }
 
   private goTo(branch: string): void {
@@ -270,7 +282,7 @@ export class Script {
       case '天':
         return this.changeWeather(word === '停' ? undefined : word);
       case '物':
-        return void Object.assign(this.next, { storyBoardEx: `3,thing_${word}`, storyBoardAction: 'SHOW_UP', fj_ActionTime: 500 });
+        return this.showObject(`3,thing_${word}`);
       case '板':
         this.pause({ storyBoardEx: `4,board_${word}` });
         if (about.split('；').length > 2) this.next.storyBoardEx = `4,board_${word}`;

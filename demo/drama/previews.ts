@@ -10,6 +10,18 @@ export interface Preview {
   shows?: { kind: 'moment' | 'thing'; name: string };
 }
 
+/**
+ * Pictures and people that would tell on the map what a section turns on, though they come in its first half. A section that shows them
+ * gets its next picture, or only its place and the others who speak.
+ */
+const surprises: ReadonlySet<string> = new Set([
+  ...['ruanyue', 'ruanyueWithoutScarf', 'zhixing', 'linOld'],
+  ...['cat_captain', 'cat_food', 'file_closed', 'half_ticket_6', 'lace_helm', 'last_report', 'lighthouse_bulb', 'log_lighthouse'],
+  ...['mirror_shard', 'nurse_cap_four', 'on_screen_brother', 'porthole_girl', 'portrait', 'price_tag'],
+  ...['card_me', 'carved_notes', 'cat_mic', 'cup_two', 'door_gap', 'hand_on_bulb', 'hatted_phone', 'his_hand_hers', 'iou_me'],
+  ...['meal_ticket', 'pinned_map', 'sheet_street', 'sheet_two_lines', 'songbook_debt', 'wedding_flask'],
+]);
+
 const others: Readonly<Record<string, string>> = { '[%NICK%]': 'nvzhu1', '[%CAT%]': 'cat' };
 
 /** The previews by their files, without extension. A section without a place has none. */
@@ -26,12 +38,15 @@ export const previewsOf = (sections: readonly Section[]): Record<string, Preview
     }),
   );
 
+/** Looks only at the first half of what is said, as the maps show the preview before the section is played. */
 function previewOf({ branches }: Section): Preview | undefined {
-  const lines = branches.flatMap(branch => branch.lines);
+  const all = branches.flatMap(branch => branch.lines);
+  const spoken = all.filter(({ does }) => does.kind === 'speech');
+  const lines = all.slice(0, all.indexOf(spoken[Math.ceil(spoken.length / 2) - 1]!) + 1);
   const scenes: { scene: string; speeches: Speech[] }[] = [];
-  for (const { does } of lines)
-    if (does.kind === 'speech') scenes.at(-1)?.speeches.push(does);
-    else if (does.name === '景') scenes.push({ scene: sceneOf(does.words), speeches: [] });
+  for (const [i, { does }] of all.entries())
+    if (does.kind === 'direction' && does.name === '景') scenes.push({ scene: sceneOf(does.words), speeches: [] });
+    else if (does.kind === 'speech' && i < lines.length) scenes.at(-1)?.speeches.push(does);
   const worn = new Map(lines.flatMap(({ does }) => (does.kind === 'direction' && does.name === '衣' ? does.words.map(clothesOf) : [])));
   const [longest] = scenes.filter(({ scene }) => scene).toSorted((a, b) => b.speeches.length - a.speeches.length);
   const shows = shownIn(lines);
@@ -40,7 +55,9 @@ function previewOf({ branches }: Section): Preview | undefined {
 
 function shownIn(lines: readonly Line[]): Preview['shows'] {
   const first = (direction: string): string | undefined =>
-    lines.flatMap(({ does }) => (does.kind === 'direction' && does.name === direction ? does.words : []))[0];
+    lines
+      .flatMap(({ does }) => (does.kind === 'direction' && does.name === direction ? does.words : []))
+      .find(name => !surprises.has(name));
   const [moment, thing] = [first('CG'), first('物')];
   if (moment) return { kind: 'moment', name: moment };
   return thing ? { kind: 'thing', name: thing } : undefined;
@@ -63,7 +80,7 @@ function whoIn(speeches: readonly Speech[], worn: ReadonlyMap<string, string>): 
   const seen = new Map<string, readonly [mood: string, posture?: string]>();
   for (const { who = '', manner } of speeches) {
     const person = isRole(who) ? (worn.get(who) ?? roles[who]!.still) : others[who];
-    if (!person || seen.has(person) || manner.some(word => unseen.includes(word))) continue;
+    if (!person || seen.has(person) || surprises.has(person) || manner.some(word => unseen.includes(word))) continue;
     const face = moods[manner.find(word => word in moods) ?? '平静']!.face;
     const gesture = manner.find(word => word in gestures);
     seen.set(person, gesture ? [face, gestures[gesture]!] : [face]);

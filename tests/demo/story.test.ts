@@ -228,14 +228,22 @@ test('an object that is shown lies beside the role in the middle, and stays whil
   expect(held).toEqual(['3,thing_watch', '-1', '3,thing_watch_aside']);
 });
 
-test('the map picture of a section shows its main place and speaker', () => {
+test('the map picture of a section shows the main place and speaker of its first half, and no surprise', () => {
   const story = `# branch_2_1_3 图钉
 ［景：street，晨，雨］
 洪姨（楼上，喊）：早！
 ［景：office，上午，晴］
+［CG：cat_captain｜船长］
 [%NICK%]（思考）：十二个晚上。
+阮月：嘘。
+［物：watch｜怀表］
 [%CAT%]：喵。
-陆小川（电话）：哎！
+［景：rooftop，夜，晴］
+［CG：toast｜干杯］
+陆小川：干杯！
+秦朔：干杯！
+顾清晏：干杯！
+林知远：干杯！
 # branch_2_1_6 更大声
 ［景：rooftop，夜，雨］
 他还在唱。`;
@@ -246,6 +254,7 @@ test('the map picture of a section shows its main place and speaker', () => {
         ['cat', 'calm'],
         ['nvzhu1', 'thinking'],
       ],
+      shows: { kind: 'thing', name: 'watch' },
     },
     'res/image/detail_polt/branch/2_1_6': { scene: 'rooftop_night_rain', who: [['lu', 'calm']] },
   });

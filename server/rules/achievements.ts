@@ -77,7 +77,7 @@ const exploration = [
   series(MissionType.ALLPLOTSELECTION, '岔路口', '做出 # 个选择', [10, 30, 60]),
   series(MissionType.CG, '墙上还有地方', '收集 # 张图鉴', [5, 10, 20]),
   series(MissionType.FINISH_WEITUO, '街坊信得过', '完成 # 次委托', [10, 50, 100]),
-  series(MissionType.GET_CLUE, '猫叼回来的', '收集 # 条线索', [3, 9, 27]),
+  series(MissionType.GET_CLUE, '猫叼回来的', '收集 # 条线索', [3, 9, 27, 57]),
   series(MissionType.FEED_CAT, '饭票', '喂猫 # 次', [10, 50, 100]),
   series(MissionType.CATOUT, '它有它的事', '送猫出门 # 次', [5, 20, 50]),
   series(MissionType.GETGRASS, '阳台上的收成', '收 # 次月丘草', [10, 50, 100]),

@@ -1,4 +1,5 @@
-import { defineConfig, type Plugin } from 'vite';
+import { readFile } from 'node:fs/promises';
+import { defineConfig, minify, transformWithOxc, type Plugin } from 'vite';
 import { serveFolder } from './tools/serveFolder.mjs';
 
 /** Adds the data pack, the stand-in game server and the stand-in phone to the served page. */
@@ -22,6 +23,24 @@ const standIns = (players: string | undefined): Plugin => ({
   },
 });
 
+/** The oldest browsers that can play. */
+const target = ['chrome97', 'safari15.4'];
+
+/** Replaces the name of a script in the page, written as a comment, by the script itself, which then runs before any file has arrived. */
+const inlineScripts: Plugin = {
+  name: 'inline-scripts',
+  transformIndexHtml: {
+    order: 'pre',
+    async handler(html) {
+      const [comment, file] = /\/\* (\S+\.ts) \*\//.exec(html) ?? [];
+      if (!comment || !file) return html;
+      const { code } = await transformWithOxc(await readFile(new URL(file, import.meta.url), 'utf8'), file, { target });
+      const { code: short } = await minify(file, code);
+      return html.replace(comment, () => short);
+    },
+  },
+};
+
 /** Stops the build when the code is not ASCII, which happens with `String.raw` in Chinese. Safari would misread the page. */
 const onlyAscii: Plugin = {
   name: 'only-ascii',
@@ -39,11 +58,11 @@ export default defineConfig(({ mode }) => ({
   appType: 'mpa', // a missing file gives a 404 and not the start page
   publicDir: false,
   // Tests and screenshots begin with new players, and store none.
-  plugins: [standIns(mode === 'test' ? undefined : '.state/players.json'), onlyAscii],
+  plugins: [inlineScripts, standIns(mode === 'test' ? undefined : '.state/players.json'), onlyAscii],
   server: { watch: { ignored: ['**/.data/**', '**/.state/**', '**/shots/**'] } },
   optimizeDeps: { include: ['pixi.js', 'pixi-dragonbones-runtime'] },
   build: {
-    target: ['chrome97', 'safari15.4'],
+    target,
     license: { fileName: 'licenses.md' },
     chunkSizeWarningLimit: 4000,
     rolldownOptions: {

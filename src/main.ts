@@ -1,8 +1,6 @@
 import { loadCode } from './start/loadCode';
 import { GameLauncher } from './start/GameLauncher';
 
-dispatchEvent(new Event('started')); // the page no longer waits for its scripts
-
 /** The picture that the HTML page shows until the stage has one. */
 const placeholder = document.getElementById('placeholder')!;
 

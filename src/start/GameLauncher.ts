@@ -6,7 +6,6 @@ import { nativeBridge } from '../engine/NativeBridge';
 import { stage } from '../engine/Stage';
 import { AndroidHandles } from './AndroidHandles';
 import { errorHook } from './errorHook';
-import { pageReload } from './loadCode';
 import { LOGO, LogoSplash } from './LogoSplash';
 
 export interface Launch {
@@ -64,13 +63,13 @@ export class GameLauncher {
         this.fail(error);
         throw error; // the logo then stays
       }
-      pageReload.succeeded();
+      pageScripts.forgetReloads();
     };
     new LogoSplash(loadGame, async () => (await game()).begin());
   }
 
   /** Reloads the page, as a script may have been cut. When that has not helped, the player is told. */
   private fail(error: unknown): void {
-    if (!pageReload.start()) this.launch.failed(error);
+    if (!pageScripts.tryReload()) this.launch.failed(error);
   }
 }

@@ -9,11 +9,12 @@ import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
 import { fit, stage } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
-import { loadCode, pageReload } from '../../src/start/loadCode';
+import { loadCode } from '../../src/start/loadCode';
 import { errorHook, type ErrorReport } from '../../src/start/errorHook';
 import { LogoSplash } from '../../src/start/LogoSplash';
 import { HealthAdvice, StartupResList } from '../../src/windows/HealthAdvice';
 import { delayDownloads } from '../helpers/delayDownloads';
+import { flushPromises } from '../helpers/memoryFolder';
 import { play } from '../play';
 
 test('an error is reported once per run, and an error in the report itself is not', () => {
@@ -148,45 +149,19 @@ test('a connection lost for a minute delays the start, and no file is missing af
   expect(missing).toEqual([[]]);
 });
 
-test('code that could not be loaded is requested again when the connection is back', async () => {
-  const game = await play();
+test('code that could not be loaded is requested once more when all scripts have arrived anew', async () => {
   const lost = () => Promise.reject(new TypeError('Failed to fetch'));
   const answers = [lost, () => Promise.resolve('come')];
+  let deliver = (): void => {};
+  const bring = () => new Promise<void>(done => (deliver = done));
+  vi.stubGlobal('pageScripts', { bring, arrived: () => {} });
   const loaded = vi.fn<(code: string) => void>();
-  const read = vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'));
   void loadCode(() => answers.shift()!()).then(loaded);
-  await game.run(60_000);
+  await flushPromises();
   expect(loaded).not.toHaveBeenCalled();
-  read.mockRestore();
-  await game.run(10_000);
+  deliver();
+  await flushPromises();
   expect(loaded).toHaveBeenCalledWith('come');
+  vi.stubGlobal('pageScripts', { bring: async () => {} });
   await expect(loadCode(lost)).rejects.toThrow('Failed to fetch');
-});
-
-test('the page reloads when its scripts have arrived whole, and gives up after two reloads that did not help', async () => {
-  vi.useFakeTimers();
-  const history = { state: null as unknown, replaceState: (state: unknown) => void (history.state = state) };
-  const reload = vi.fn<() => void>();
-  const silent = (signal: AbortSignal) =>
-    new Promise<never>((_, fail) => signal.addEventListener('abort', () => fail(new Error('swallowed'))));
-  const answers = [silent, () => Promise.reject(new Error('cut')), async () => new Response('code')];
-  vi.stubGlobal('history', history);
-  vi.stubGlobal('location', { reload });
-  vi.stubGlobal('document', { querySelectorAll: () => [{ href: 'game.js' }] });
-  vi.stubGlobal('fetch', (_address: string, { signal }: { signal: AbortSignal }) => answers.shift()!(signal));
-
-  expect(pageReload.start()).toBe(true);
-  await vi.advanceTimersByTimeAsync(15_000); // swallowed for ten seconds, then cut after a pause of three
-  expect(reload).not.toHaveBeenCalled();
-  await vi.advanceTimersByTimeAsync(2000);
-  expect(reload).toHaveBeenCalledOnce();
-
-  answers.push(
-    async () => new Response('code'),
-    async () => new Response('code'),
-  );
-  expect([pageReload.start(), pageReload.start(), pageReload.start()]).toEqual([true, false, true]);
-  await vi.advanceTimersByTimeAsync(100);
-  vi.useRealTimers();
-  vi.unstubAllGlobals();
 });

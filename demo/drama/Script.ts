@@ -350,10 +350,18 @@ export class Script {
     if (endless) this.now.loops.push(id);
   }
 
-  /** Keeps the scene unchanged for some seconds. For this the scene cross-fades into itself once a second, which a tap can't skip. */
+  /**
+   * Keeps the scene unchanged for some seconds, and an object that the last line has shown. For this the scene cross-fades into itself once a
+   * second, which a tap can't skip.
+   */
   private beSilent(seconds: number): void {
     const isThere = this.now.scene && !this.next.scenePic && !this.next.action;
-    this.pause(isThere ? { action: 'CUT_PIC_EFFECT', actionPics: Array.from({ length: Math.round(seconds) }, () => this.now.scene) } : {});
+    if (!isThere) return this.pause();
+    const { storyBoardEx } = this.next;
+    const staysShown = storyBoardEx === '-1' && this.held?.startsWith('3,');
+    if (staysShown) delete this.next.storyBoardEx;
+    this.pause({ action: 'CUT_PIC_EFFECT', actionPics: Array.from({ length: Math.round(seconds) }, () => this.now.scene) });
+    if (staysShown) this.next.storyBoardEx = storyBoardEx;
   }
 
   private playInteractiveScene(line: Line, outcomes: readonly Line[], company: readonly string[]): void {

@@ -16,7 +16,17 @@ export interface Preview {
  */
 const surprises: ReadonlySet<string> = new Set([
   ...['ruanyue', 'ruanyueWithoutScarf', 'zhixing', 'linOld'],
-  ...['cat_captain', 'cat_food', 'file_closed', 'half_ticket_6', 'lace_helm', 'last_report', 'lighthouse_bulb', 'log_lighthouse'],
+  ...[
+    'bill_stub',
+    'cat_captain',
+    'cat_food',
+    'file_closed',
+    'half_ticket_6',
+    'lace_helm',
+    'last_report',
+    'lighthouse_bulb',
+    'log_lighthouse',
+  ],
   ...['mirror_shard', 'nurse_cap_four', 'on_screen_brother', 'porthole_girl', 'portrait', 'price_tag'],
   ...['card_me', 'carved_notes', 'cat_mic', 'cup_two', 'door_gap', 'hand_on_bulb', 'hatted_phone', 'his_hand_hers', 'iou_me'],
   ...['meal_ticket', 'pinned_map', 'sheet_street', 'sheet_two_lines', 'songbook_debt', 'wedding_flask'],

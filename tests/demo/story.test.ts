@@ -228,6 +228,11 @@ test('an object that is shown lies beside the role in the middle, and stays whil
   expect(held).toEqual(['3,thing_watch', '-1', '3,thing_watch_aside']);
 });
 
+test('an object stays through the silence after its line', () => {
+  const { drama } = scriptOf('# 100 票\n［景：office，夜，晴］\n［物：watch｜怀表］\n停了。\n［静：2］\n没有人说话。');
+  expect(drama['drama']!.map(({ storyBoardEx }) => storyBoardEx)).toEqual(['3,thing_watch', undefined, '-1']);
+});
+
 test('the map picture of a section shows the main place and speaker of its first half, and no surprise', () => {
   const story = `# branch_2_1_3 图钉
 ［景：street，晨，雨］

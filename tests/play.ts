@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { GameServer, type Start } from '../server/index';
+import { GameServer, type Client, type Start } from '../server/index';
 import { CommonParams } from '../src/core/CommonParams';
 import { DramaQuery } from '../src/core/dramas/DramaQuery';
 import { EventManager } from '../src/core/EventManager';
@@ -129,14 +129,17 @@ export class Game {
  * Does the work of the start page and the login without their screens: connects `http` to the server, loads the first files and logs in.
  */
 async function logIn(server: GameServer, account: Start): Promise<void> {
-  const cookies = { sessions: [], receipts: [] };
+  const client: Client = { sessions: [], page: '', receipts: [] };
   http.transport = async ({ url, method, body = '', headers = {} }, signal) => {
     const [path = '', query = ''] = url.slice(AppConfig.host.length).split('?');
     const connection = new AbortController();
     const abort = () => connection.abort();
     signal.addEventListener('abort', abort);
     const text = method === 'GET' ? query : body;
-    const answer = await server.send({ path, method, text, sign: headers['sign'] ?? '', cookies }, connection.signal);
+    const answer = await server.send(
+      { path, method, text, sign: headers['sign'] ?? '', client: Object.assign(client, { page: http.page }) },
+      connection.signal,
+    );
     signal.removeEventListener('abort', abort); // an answer that has arrived can no longer be aborted
     return answer;
   };

@@ -3,7 +3,6 @@ import { FeelLevelConfig } from '../../src/core/FeelLevelConfig';
 import { UserInfo } from '../../src/core/UserInfo';
 import type { UserInfoDTO } from '../../src/net/answers/info';
 import type { Feature } from '../machinery/Feature';
-import { KeptAnswers } from '../machinery/KeptAnswers';
 import { startOf, type AtStart } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { mentalAt } from '../rules/levels';
@@ -92,9 +91,8 @@ export const feature: Feature = {
   routes: {
     'info/queryUserInfo': (_, { user }) => user,
 
-    'info/doServerLogin': (_, player, { now }) => {
+    'info/doServerLogin': (_, player) => {
       const { account, user } = player;
-      KeptAnswers.expireSoon(player, now);
       const isFirstLogin = startOf(account.uuid) === 'new' && account.logins === 0 ? 1 : 0;
       account.logins++;
       return { ...user, isFirstLogin };

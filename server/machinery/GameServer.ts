@@ -29,13 +29,15 @@ export interface Request {
   /** The parameters: the query of a GET, or the body of a POST. */
   text: string;
   sign?: string;
-  cookies?: Cookies;
+  client?: Client;
 }
 
-/** What the browser stores for the server. It is sent with each request, and the answers change it. */
-export interface Cookies {
+/** What a page shows with each request. The answers change it. */
+export interface Client {
   /** The session ids of all logins in this browser. */
   sessions: string[];
+  /** Identifies the page, so that another page can make the same call without repeating it. */
+  page: string;
   /** The receipts of answers that have arrived since the last request (KeptAnswers.ts). */
   receipts: string[];
 }
@@ -136,7 +138,7 @@ export class GameServer {
   private handle(request: Request, connection: AbortSignal): Answer {
     try {
       return this.state.alone(() => {
-        this.confirm(request.cookies?.receipts.splice(0) ?? []);
+        this.confirm(request.client?.receipts.splice(0) ?? []);
         return this.answer(request, connection);
       });
     } catch (error) {
@@ -155,12 +157,11 @@ export class GameServer {
   }
 
   private answer(request: Request, connection: AbortSignal): Answer {
-    const { path, cookies: { sessions } = { sessions: [] } } = request;
+    const { path, client: { sessions, page } = { sessions: [], page: '' } } = request;
     const { call, fields } = read(request);
     const player = this.authenticate(fields, sessions);
     const world = this.world();
-    const login = sessions.map(hash).find(one => player?.account.sessions.includes(one));
-    const name = nameOf(request, login);
+    const name = nameOf(request, page);
     const kept = player && KeptAnswers.find(player, name, world.now);
     if (kept) return { text: kept.answer, receipt: kept.receipt };
     connection.throwIfAborted();
@@ -234,9 +235,9 @@ export class GameServer {
 /** The account of the player without a phone. */
 const GUEST = '';
 
-/** Stores the receipt of an answer that arrives in the browser. Returns the text of the answer. */
-function deliver({ text, receipt }: Answer, { cookies }: Request): string {
-  if (receipt) cookies?.receipts.push(receipt);
+/** Gives the client the receipt of an answer that arrives. Returns the text of the answer. */
+function deliver({ text, receipt }: Answer, { client }: Request): string {
+  if (receipt) client?.receipts.push(receipt);
   return text;
 }
 
@@ -265,8 +266,8 @@ function isRepeatable(player: Player, answer: string, carryOut: (player: Player)
 
 const textOf = (data: unknown): string => JSON.stringify({ success: 1, data: data ?? null } satisfies ResponseEnvelope);
 
-/** Identifies calls with the same path and fields from the same login. */
-const nameOf = ({ path, text }: Request, login = ''): string => hash(`${path}?${text}${login}`);
+/** Identifies calls with the same path and fields from the same page. */
+const nameOf = ({ path, text }: Request, page: string): string => hash(`${path}?${text} ${page}`);
 
 const envelopeOf = (error: unknown): ResponseEnvelope =>
   error instanceof Refusal

@@ -3,17 +3,15 @@ import type { Player } from './Player';
 
 /** Milliseconds after which an answer is no longer kept: the same call is then a new one. */
 const HOUR = 60 * 60 * 1000;
-/** Milliseconds during which a page repeats a call by itself. */
-const REPEATS = 20_000;
 
 /**
  * Answers to calls that have changed something, kept until the client has received them. They are stored together with the change, so that
  * they survive a restart of the server.
  *
  * Calls have no id in the protocol. A client without an answer after five seconds hangs up and sends the same fields again, and so does a
- * player who is told that the call failed. Such a repeated call gets the kept answer and is not carried out twice. Each kept answer carries
- * a receipt, which the browser stores as a cookie and shows with its next call. Then the same fields are a new call: two purchases are two.
- * These answers are so small that cookie and answer arrive together, or not at all.
+ * player who is told that the call failed. Such a repeated call gets the kept answer and is not carried out twice. Each kept answer has a
+ * receipt, which the page shows with its next call when the whole answer has arrived. Then the same fields are a new call: two purchases are
+ * two. A page that is opened or reloaded repeats no calls of another page.
  */
 export const KeptAnswers = {
   /** Returns the receipt of the answer. */
@@ -35,13 +33,5 @@ export const KeptAnswers = {
   find({ undelivered }: Player, call: string, now: number) {
     const kept = undelivered[call];
     return kept && now - kept.at < HOUR ? kept : undefined;
-  },
-
-  /**
-   * Shortens the time for which answers are kept to `REPEATS`. Called at a login: a page that was closed repeats no calls, so the same
-   * call is meant anew. Only another open page of the player may still be repeating one.
-   */
-  expireSoon({ undelivered }: Player, now: number): void {
-    for (const kept of Object.values(undelivered)) kept.at = Math.min(kept.at, now + REPEATS - HOUR);
   },
 };

@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setImmediate as nextEventLoopTurn } from 'node:timers/promises';
-import { cookiesOf } from './cookies';
+import { sessionCookie, sessionsOf } from './cookies';
 import { readFields } from './fields';
 import type { GameServer } from './GameServer';
 
@@ -22,12 +22,17 @@ async function respond(server: GameServer, request: IncomingMessage, response: S
   const connection = connectionOf(request, response);
   const text = method === 'POST' ? await body(request) : query;
   await nextEventLoopTurn(); // lets a busy server notice clients that have hung up
-  const { cookies, changes, receipts } = cookiesOf(request);
+  const sessions = sessionsOf(request);
+  const loginsBefore = sessions.length;
+  const receipts = String(headers['receipts'] ?? '')
+    .split(' ')
+    .filter(Boolean);
+  const client = { sessions, page: String(headers['page'] ?? ''), receipts };
   const answer = path.startsWith('platform/') // from the stand-in phone; a real phone has its own platform
     ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text) ?? null)
-    : await server.send({ path, method, text, sign: String(headers['sign'] ?? ''), cookies }, connection);
-  response.setHeader('set-cookie', changes());
-  response.setHeader('receipt', receipts());
+    : await server.send({ path, method, text, sign: String(headers['sign'] ?? ''), client }, connection);
+  if (sessions.length > loginsBefore) response.setHeader('set-cookie', sessionCookie(sessions));
+  response.setHeader('receipt', receipts.join(' '));
   response.writeHead(200, { 'content-type': 'application/json;charset=UTF-8', 'cache-control': 'no-store' }).end(answer);
 }
 

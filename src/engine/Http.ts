@@ -18,21 +18,35 @@ export interface Transfer {
   abort(): void;
 }
 
+const newId = (): string => Math.random().toString(36).slice(2);
+
 /** Sends a request. Tests replace it with the stand-in server. */
 export type Transport = (request: HttpRequest, signal: AbortSignal) => Promise<string>;
 
 const overNetwork: Transport = async ({ url, method, body = '', headers = {} }, signal) => {
-  const answer = await fetch(url, { method, headers, signal, body: method === 'GET' ? null : body, cache: 'no-store' });
+  const { page, receipts } = http;
+  const isBeside = !/^\w+:/.test(url); // browsers let other servers get only the headers that they allow
+  const allHeaders = { ...headers, ...(isBeside && { page, receipts: receipts.join(' ') }) };
+  const answer = await fetch(url, { method, headers: allHeaders, signal, body: method === 'GET' ? null : body, cache: 'no-store' });
   if (!answer.ok) throw new Error(`${answer.status} ${answer.statusText}`.trim());
   const text = await answer.text();
-  // Only now has the whole answer arrived, and the server may forget it.
   const receipt = answer.headers.get('receipt');
-  if (receipt) document.cookie = `${receipt}=; Max-Age=3600; Path=/; SameSite=Strict`;
+  // Only now has the whole answer arrived, so that the server may forget it. A login page in its place has no receipt.
+  if (receipt !== null) http.receipts = http.receipts.filter(one => !receipts.includes(one)).concat(receipt || []);
   return text;
 };
 
 class Http {
   transport: Transport = overNetwork;
+  /** Identifies the calls of this page since the last log-out. The server recognises a repeated call by it, and carries it out once. */
+  page = newId();
+  /** Receipts of answers that have arrived. The server hears of them with the next request. */
+  receipts: readonly string[] = [];
+
+  /** Gives up all calls without an answer: the same call is then a new one. */
+  forgetCalls(): void {
+    this.page = newId();
+  }
 
   /** Sends a request and calls either `complete` or `error`, once, after `send` has returned. */
   send(request: HttpRequest, { complete, error }: HttpAnswer): Transfer {

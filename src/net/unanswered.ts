@@ -1,4 +1,5 @@
 import { session } from '../core/session';
+import { http } from '../engine/Http';
 import type { CallName, Values } from './catalogue';
 
 type Fields = Readonly<Record<string, unknown>>;
@@ -13,7 +14,10 @@ interface LostCall {
 const KEPT = 60 * 60 * 1000;
 
 let lostCalls: readonly LostCall[] = [];
-session.onLogout(() => (lostCalls = []));
+session.onLogout(() => {
+  lostCalls = [];
+  http.forgetCalls();
+});
 
 const includes = (fields: Fields, some: Fields): boolean => Object.entries(some).every(([key, value]) => fields[key] === value);
 

@@ -1,4 +1,4 @@
-import { callsByPath, type Cookies, type GameServer, type Request } from '../../server/machinery/GameServer';
+import { callsByPath, type Client, type GameServer, type Request } from '../../server/machinery/GameServer';
 import type { AnswerAt, FieldsAt, Path } from '../../src/net/catalogue';
 import type { ResponseEnvelope } from '../../src/net/ResponseEnvelope';
 
@@ -7,14 +7,14 @@ const write = (fields: object): string =>
     .map(pair => pair.map(encodeURIComponent).join('='))
     .join('&');
 
-/** All requests come from one browser. */
-const cookies: Cookies = { sessions: [], receipts: [] };
+/** All requests come from one page. */
+const client: Client = { sessions: [], page: '', receipts: [] };
 
 export const request = <P extends Path>(path: P, fields: FieldsAt<P>): Request => ({
   path,
   method: callsByPath.get(path)!.method,
   text: write(fields),
-  cookies,
+  client,
 });
 
 export const read = (answer: string) => JSON.parse(answer) as ResponseEnvelope;
@@ -31,16 +31,19 @@ export function logIn(server: GameServer, account: string) {
   return ask(server, 'info/doServerLogin', { app_id: appId, open_id: uuid, token });
 }
 
-/** Sends requests like a browser: it stores the cookies of the answers that arrive, and shows them with the next request. */
-export function browser(address: string, cookies = new Map<string, string>()) {
+/** Sends requests like a page in a browser: it stores sessions and receipts of the answers that arrive, and shows them with the next request. */
+export function openPage(address: string) {
+  const cookies = new Map<string, string>();
+  let receipt = '';
   return async (path: string, body?: string): Promise<Response> => {
     const cookie = [...cookies].map(pair => pair.join('=')).join('; ');
-    const answer = await fetch(address + path, { headers: { cookie }, ...(body !== undefined && { method: 'POST', body }) });
+    const headers = { cookie, receipts: receipt };
+    const answer = await fetch(address + path, { headers, ...(body !== undefined && { method: 'POST', body }) });
     for (const line of answer.headers.getSetCookie()) {
-      const [, name = '', value = '', rules = ''] = /^([^=]+)=([^;]*)(.*)/.exec(line) ?? [];
-      if (rules.includes('Max-Age=0')) cookies.delete(name);
-      else cookies.set(name, value);
+      const [, name = '', value = ''] = /^([^=]+)=([^;]*)/.exec(line) ?? [];
+      cookies.set(name, value);
     }
+    receipt = answer.headers.get('receipt') ?? '';
     return answer;
   };
 }

@@ -5,7 +5,7 @@ import { connect, type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { GameServer, type Cookies } from '../../server/machinery/GameServer';
+import { GameServer, type Client } from '../../server/machinery/GameServer';
 import { httpHandler } from '../../server/machinery/http';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { CommonParams } from '../../src/core/CommonParams';
@@ -13,7 +13,7 @@ import { wallClock } from '../../src/engine/Clock';
 import type { FieldsAt, Path } from '../../src/net/catalogue';
 import { NetDao } from '../../src/net/NetDao';
 import { play } from '../play';
-import { browser, logIn, request } from './ask';
+import { logIn, openPage, request } from './ask';
 
 const roses = { goodId: 150001, num: 1 };
 
@@ -80,42 +80,19 @@ test('an answer is kept for an hour', async () => {
   expect(bought()).toBe(2);
 });
 
-test.each([
-  [10_000, 1 /* another page of hers may still repeat the call */],
-  [21_000, 2],
-])('the same purchase after a new login, %i ms later, counts %i times', async (ms, times) => {
-  let now = 0;
-  server = new GameServer({ clock: () => now, log: () => {} });
-  const { userId } = logIn(server, 'late');
-  const owned = () => server.player('late').goods[roses.goodId]!;
-  const before = owned();
-  const buy = () => server.send(request('presentShop/buyGood', { userId, ...roses }));
-  server.network = next => {
-    next();
-    throw new Error('closed');
-  };
-  await expect(buy()).rejects.toThrow('closed');
-  server.network = next => next();
-  now += 60_000;
-  logIn(server, 'late');
-  now += ms;
-  await buy();
-  expect(owned() - before).toBe(times);
-});
-
-test('a purchase is kept for the browser that asked, until its answer has arrived there, whoever plays in that browser', async () => {
-  /** A browser in which both players are logged in. */
-  const enter = () => {
-    const cookies: Cookies = { sessions: [], receipts: [] };
-    const send = async <P extends Path>(path: P, fields: FieldsAt<P>) => server.send({ ...request(path, fields), cookies });
-    const logIn = async (account: string) => {
+test('a purchase is kept for the page that asked, until its answer has arrived there; a reloaded page buys anew', async () => {
+  /** A page in which both players are logged in. */
+  const open = (page: string, sessions: string[] = []) => {
+    const client: Client = { sessions, page, receipts: [] };
+    const send = async <P extends Path>(path: P, fields: FieldsAt<P>) => server.send({ ...request(path, fields), client });
+    const enter = async (account: string) => {
       const { uuid, token, appId } = server.signIn(account);
       await send('info/doServerLogin', { app_id: appId, open_id: uuid, token });
     };
-    return { send, logIn };
+    return { send, enter, reload: () => open(`${page} reloaded`, sessions) };
   };
-  const [phone, tablet] = [enter(), enter()];
-  for (const device of [phone, tablet]) for (const account of ['late', 'mid']) await device.logIn(account);
+  const [phone, tablet] = [open('phone'), open('tablet')];
+  for (const device of [phone, tablet]) for (const account of ['late', 'mid']) await device.enter(account);
   const [late, mid] = [server.player('late'), server.player('mid')];
   const before = late.goods[roses.goodId]!;
   const buy = async ({ send }: typeof phone) => {
@@ -129,9 +106,10 @@ test('a purchase is kept for the browser that asked, until its answer has arrive
   expect(await buy(phone)).toBe(1);
   server.network = next => next();
   expect(await buy(tablet)).toBe(2);
-  expect(await buy(phone)).toBe(2); // the answer that was cut
+  expect(await buy(phone.reload())).toBe(3);
+  expect(await buy(phone)).toBe(3); // the answer that was cut
   await phone.send('info/editPetName', { userId: mid.user.userId, name: '米' });
-  expect(await buy(phone)).toBe(3);
+  expect(await buy(phone)).toBe(4);
 });
 
 test('a card that is locked, unlocked and locked again is locked, whichever answers were lost', async () => {
@@ -189,7 +167,7 @@ const call = `POST /${path} HTTP/1.1\r\nHost: game\r\nContent-Length: ${text.len
 
 test('over a real connection: a repeated call gets the first answer until it has arrived, whatever becomes of the connections', async () => {
   const { http, port, address } = await listen();
-  const send = browser(address);
+  const send = openPage(address);
   const silent = connect(port, '127.0.0.1'); // the answer on this connection never arrives, and nobody closes it
   silent.write(call);
   await once(silent, 'data');
@@ -199,21 +177,6 @@ test('over a real connection: a repeated call gets the first answer until it has
   await send(path, text);
   await send(path, text);
   expect(bought()).toBe(3);
-});
-
-test('a browser stores one receipt, also after lost answers, and other servers of the machine leave it alone', async () => {
-  const { address } = await listen();
-  const other = await listen(new GameServer({ log: () => {} }));
-  const cookies = new Map<string, string>();
-  const send = browser(address, cookies);
-  const names = () => [...cookies.keys()].join('; ');
-  await send(path, text);
-  for (let i = 0; i < 3; i++) await fetch(address + path, { method: 'POST', body: text, headers: { cookie: `${names()}=` } });
-  await send(path, text);
-  const receipt = names();
-  expect(receipt).toMatch(/^got-[\w-]+$/);
-  await browser(other.address, cookies)(`presentShop/queryMonthCardInfo?userId=0`);
-  expect(names()).toBe(receipt);
 });
 
 test('a call aborted before a busy server read it is not paid in addition to the next one', async () => {

@@ -5,7 +5,7 @@ import { GameServer } from '../../server/machinery/GameServer';
 import { httpHandler } from '../../server/machinery/http';
 import { refuse } from '../../server/machinery/refuse';
 import type { FieldsAt, Path } from '../../src/net/catalogue';
-import { browser, read, request } from './ask';
+import { openPage, read, request } from './ask';
 
 const rename = request('info/editPetName', { userId: 0, name: '米 & 茶' });
 const petName = (server: GameServer) => server.guest.user.petName;
@@ -73,7 +73,7 @@ test('an endless request is aborted', async () => {
 
 test("a player's record can be read only from the browser with the login, and one browser can have two players", async () => {
   const player = () => {
-    const send = browser(base);
+    const send = openPage(base);
     const get = async <P extends Path>(path: P, fields: FieldsAt<P>) => {
       const answer = await send(`${path}?${request(path, fields).text}`);
       const cookies = answer.headers.getSetCookie().join();

@@ -13,6 +13,10 @@ export const ink = '#4a4385';
 
 export const pencil = '#6d6a80';
 
+export const blueInk = '#35509c';
+
+export const redInk = '#b23a56';
+
 export const brass = ['#fff3d2', '#e0b870', '#a87a40', '#f0d090'] as const;
 
 /** The stains and the grain of old paper, as brown of different strength. */

@@ -6,11 +6,9 @@ import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { noise } from '../../../draw/noise';
 import { write } from '../../recipes/letters';
-import { brass, crease, handwrite, ink, paper, pencil, stamped } from '../sheets';
+import { blueInk, brass, crease, handwrite, ink, paper, pencil, redInk, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
-const blue = '#35509c';
-const red = '#b23a56';
 const white = ['#ffffff', '#f6f2f4', '#d8d0dc'];
 const oldYellow = ['#fff3c4', '#ecd08a', '#c39a58'];
 
@@ -19,7 +17,7 @@ function bill(pen: Pen, lines: readonly string[], { tones = white, folds = [] as
   paper(pen, shape('M -160,-112 L 160,-116 L 164,114 L -158,118 Z'), tones);
   for (const [from, to] of folds) crease(pen, from, to);
   lines.forEach((line, i) =>
-    handwrite(pen, line, -134, -66 + i * 64, { size: i < lines.length - 1 ? 50 : 54, color: i === 2 ? pencil : red }),
+    handwrite(pen, line, -134, -66 + i * 64, { size: i < lines.length - 1 ? 50 : 54, color: i === 2 ? pencil : redInk }),
   );
 }
 
@@ -55,9 +53,9 @@ function policeReceipt(pen: Pen, what: string): void {
   pen.stroke(roundRect(-146, -120, 292, 240, 2));
   write(pen, '收　条', 0, -92, { size: 32, font: fonts.serifBold, color: ink });
   [`暂扣${what}，`, '查毕归还。'].forEach((line, i) =>
-    write(pen, line, -126, -36 + i * 48, { size: 33, font: fonts.serifBold, color: blue, align: 'left' }),
+    write(pen, line, -126, -36 + i * 48, { size: 33, font: fonts.serifBold, color: blueInk, align: 'left' }),
   );
-  write(pen, '警号零零一七', 128, 84, { size: 28, font: fonts.serifBold, color: red, align: 'right' });
+  write(pen, '警号零零一七', 128, 84, { size: 28, font: fonts.serifBold, color: redInk, align: 'right' });
 }
 
 function safetyPin(pen: Pen, x: number, y: number): void {
@@ -98,11 +96,11 @@ function mealTicket(pen: Pen, washed: boolean): void {
   stamped(
     pen,
     own => {
-      own.strokeStyle = red;
+      own.strokeStyle = redInk;
       own.lineWidth = 4.5;
       own.stroke(circle(92, 18, 48));
-      write(own, '警局', 92, 2, { size: 30, font: fonts.serifBold, color: red });
-      write(own, '食堂', 92, 34, { size: 30, font: fonts.serifBold, color: red });
+      write(own, '警局', 92, 2, { size: 30, font: fonts.serifBold, color: redInk });
+      write(own, '食堂', 92, 34, { size: 30, font: fonts.serifBold, color: redInk });
       write(own, '饭票', -132, -34, { size: 58, font: fonts.serifBold, color: ink, align: 'left' });
       write(own, '过期作废', -132, 42, { size: 32, font: fonts.serifBold, color: ink, align: 'left' });
     },
@@ -126,7 +124,7 @@ function mealTicket(pen: Pen, washed: boolean): void {
 function envelope(pen: Pen, outline = roundRect(-170, -104, 340, 208, 5)): void {
   paper(pen, outline, ['#fffaf0', '#efe2d0', '#cdb8ac']);
   pen.lineWidth = 2.4;
-  pen.strokeStyle = faded(red, 0.75);
+  pen.strokeStyle = faded(redInk, 0.75);
   for (let box = 0; box < 6; box++) pen.strokeRect(-152 + box * 25, -88, 20, 24);
   pen.setLineDash([5, 4]);
   pen.strokeRect(112, -90, 42, 50);
@@ -229,20 +227,20 @@ export default {
     turnedAt(pen, [0, 0], -3, () => {
       paper(pen, roundRect(-150, -178, 300, 356, 4), white);
       write(pen, '借　条', 0, -132, { size: 42, font: fonts.serifBold, color: ink });
-      handwrite(pen, '今借到：', -122, -64, { size: 40, color: blue });
-      handwrite(pen, '猫一只。', -50, -4, { size: 50, color: blue });
+      handwrite(pen, '今借到：', -122, -64, { size: 40, color: blueInk });
+      handwrite(pen, '猫一只。', -50, -4, { size: 50, color: blueInk });
       write(pen, '归还日期', -122, 70, { size: 27, font: fonts.serifBold, color: ink, align: 'left' });
       pen.fillStyle = faded(ink, 0.6);
       pen.fillRect(-4, 84, 126, 2);
-      handwrite(pen, '林知远', 122, 136, { size: 38, color: blue, align: 'right' });
+      handwrite(pen, '林知远', 122, 136, { size: 38, color: blueInk, align: 'right' });
     }),
   paw_summons: pen =>
     turnedAt(pen, [0, 0], 3, () => {
       paper(pen, roundRect(-152, -184, 304, 368, 4), white);
       pen.lineWidth = 3;
-      pen.strokeStyle = faded(red, 0.8);
+      pen.strokeStyle = faded(redInk, 0.8);
       pen.stroke(roundRect(-138, -170, 276, 340, 2));
-      write(pen, '传　票', 0, -128, { size: 46, font: fonts.serifBold, color: red });
+      write(pen, '传　票', 0, -128, { size: 46, font: fonts.serifBold, color: redInk });
       write(pen, '被告：月亮', -116, -66, { size: 30, font: fonts.serifBold, color: ink, align: 'left' });
       write(pen, '案由：侵入住宅', -116, -20, { size: 30, font: fonts.serifBold, color: ink, align: 'left' });
       pen.strokeStyle = faded(ink, 0.7);
@@ -311,13 +309,13 @@ export default {
       turnedAt(pen, [x, y], tilt, () => envelope(pen));
     turnedAt(pen, [0, -6], -3, () => {
       envelope(pen);
-      handwrite(pen, '阮月　收', 40, -18, { size: 50, color: blue, align: 'center' });
+      handwrite(pen, '阮月　收', 40, -18, { size: 50, color: blueInk, align: 'center' });
       turnedAt(pen, [22, 52], -7, () =>
         stamped(pen, own => {
-          own.strokeStyle = red;
+          own.strokeStyle = redInk;
           own.lineWidth = 4.5;
           own.stroke(roundRect(-112, -30, 224, 60, 6));
-          write(own, '查无此人', 0, 1, { size: 46, font: fonts.serifBold, color: red });
+          write(own, '查无此人', 0, 1, { size: 46, font: fonts.serifBold, color: redInk });
         }),
       );
       twine(pen, '-130,-106 -128,20 -131,166');

@@ -6,11 +6,9 @@ import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { write } from '../../recipes/letters';
-import { brass, crease, handwrite, ink, paper, pencil, stamped } from '../sheets';
+import { blueInk, brass, crease, handwrite, ink, paper, pencil, redInk, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
-const blue = '#35509c';
-const red = '#b23a56';
 const card = ['#fffdf6', '#f4ead8', '#d6c4b4'];
 
 /** Prints a line with movable type, letter by letter: none stands quite as its neighbour. */
@@ -31,7 +29,7 @@ function boxCard(pen: Pen, lines: readonly string[], { tab = '', size = 46 } = {
       write(pen, tab, -92, -128, { size: 32, font: fonts.serifBold, color: '#5c3a2c' });
     }
     paper(pen, roundRect(-176, -106, 352, 212, 7), card);
-    pen.fillStyle = faded(red, 0.5);
+    pen.fillStyle = faded(redInk, 0.5);
     pen.fillRect(-176, -72, 352, 2);
     lines.forEach((line, i) => typed(pen, line, [line.length * size * -0.5, 18 + (i - (lines.length - 1) / 2) * size * 1.4], size));
   });
@@ -60,7 +58,7 @@ function postcard(pen: Pen, { drink, bitten = 0 }: { drink: string; bitten?: num
   pen.fillStyle = faded(ink, 0.4);
   pen.fillRect(26, -108, 2, 216);
   for (const y of [20, 62, 104]) pen.fillRect(48, y, 124, 2);
-  handwrite(pen, '林知行　收', 46, 0, { size: 28, color: blue });
+  handwrite(pen, '林知行　收', 46, 0, { size: 28, color: blueInk });
   pen.fillStyle = gradient(pen, [118, -114], [172, -50], ['#8a9ae0', '#5a62b4', '#c98aa8']);
   pen.fill(roundRect(116, -116, 58, 70, 2));
   pen.lineWidth = 4;
@@ -95,7 +93,7 @@ function drawnWindow(pen: Pen, x: number, y: number): void {
     `${x + 23},${y - 23} ${x + 34},${y - 30} ${x + 36},${y + 30} ${x + 23},${y + 23}`,
     `${x - 30},${y + 28} ${x},${y + 30} ${x + 30},${y + 28}`,
   ])
-    inkLine(pen, line, 4, red, { start: 0.7, end: 0.6 });
+    inkLine(pen, line, 4, redInk, { start: 0.7, end: 0.6 });
 }
 
 /** Draws a small tea cup that is filled to a part. */
@@ -118,7 +116,7 @@ function cup(pen: Pen, x: number, y: number, full: number): void {
 export default {
   card_hand: pen => {
     boxCard(pen, ['别让他看手。', '让他看月亮。'], { size: 50 });
-    turnedAt(pen, [148, 2], -94, () => write(pen, '11月8日', 0, 0, { size: 21, color: faded(red, 0.75) }));
+    turnedAt(pen, [148, 2], -94, () => write(pen, '11月8日', 0, 0, { size: 21, color: faded(redInk, 0.75) }));
   },
   card_qin: pen => boxCard(pen, ['说不疼，就是疼。', '说疼，就是饿。'], { tab: '秦朔', size: 40 }),
   card_me: pen => boxCard(pen, ['不会。'], { tab: '我', size: 78 }),
@@ -187,10 +185,10 @@ export default {
       typed(pen, '知行。', [14, 60], 44);
       turnedAt(pen, [118, -88], 7, () =>
         stamped(pen, own => {
-          own.strokeStyle = red;
+          own.strokeStyle = redInk;
           own.lineWidth = 4;
           own.stroke(roundRect(-46, -22, 92, 44, 4));
-          write(own, '加急', 0, 1, { size: 34, font: fonts.serifBold, color: red });
+          write(own, '加急', 0, 1, { size: 34, font: fonts.serifBold, color: redInk });
         }),
       );
       clipped(pen, film, () => {
@@ -232,14 +230,14 @@ export default {
     turnedAt(pen, [0, 0], 3, () => {
       paper(pen, roundRect(-174, -150, 348, 340, 4), ['#ffffff', '#f2eef4', '#d0c8dc']);
       ['一', '二', '三', '四', '五', '六', '日'].forEach((day, i) =>
-        write(pen, day, -144 + i * 48, -66, { size: 25, font: fonts.serifBold, color: i > 4 ? red : ink }),
+        write(pen, day, -144 + i * 48, -66, { size: 25, font: fonts.serifBold, color: i > 4 ? redInk : ink }),
       );
       pen.fillStyle = faded(ink, 0.5);
       pen.fillRect(-162, -46, 324, 2);
       for (let day = 1; day <= 30; day++) {
         const at = day + 1;
         const [x, y] = [-144 + (at % 7) * 48, -20 + Math.floor(at / 7) * 46];
-        write(pen, `${day}`, x, y, { size: 25, font: fonts.serifBold, color: at % 7 > 4 ? red : '#5a5480' });
+        write(pen, `${day}`, x, y, { size: 25, font: fonts.serifBold, color: at % 7 > 4 ? redInk : '#5a5480' });
       }
       drawnWindow(pen, 0, 72);
       shadowed(pen, { color: faded('#1c1836', 0.6), blur: 12, down: 8 }, () => {

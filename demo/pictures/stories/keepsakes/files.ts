@@ -5,11 +5,8 @@ import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient } from '../../../draw/light';
 import { write } from '../../recipes/letters';
-import { crease, handwrite, ink, paper, scrawl, stamped } from '../sheets';
+import { blueInk, crease, handwrite, ink, paper, redInk, scrawl, stamped } from '../sheets';
 import type { Keepsakes } from './index';
-
-const blue = '#35509c';
-const red = '#b23a56';
 
 /** Draws a printed form. Each row is a label with what somebody has filled in. */
 function form(pen: Pen, title: string, rows: readonly (readonly [label: string, filledIn?: string])[]): void {
@@ -21,7 +18,7 @@ function form(pen: Pen, title: string, rows: readonly (readonly [label: string, 
     pen.fillStyle = faded(ink, 0.55);
     pen.fillRect(-128, y, 256, 2);
     write(pen, label, -122, y + high / 2, { size: 25, font: fonts.serifBold, color: ink, align: 'left' });
-    if (filledIn) handwrite(pen, filledIn, -122 + (label.length + 0.6) * 25, y + high / 2 - 1, { size: 37, color: blue });
+    if (filledIn) handwrite(pen, filledIn, -122 + (label.length + 0.6) * 25, y + high / 2 - 1, { size: 37, color: blueInk });
   });
   pen.fillStyle = faded(ink, 0.55);
   pen.fillRect(-128, 168, 256, 2);
@@ -38,7 +35,7 @@ function clip(pen: Pen): void {
 }
 
 function tick(pen: Pen, x: number, y: number, size: number): void {
-  inkLine(pen, `${x - size * 0.5},${y} ${x - size * 0.16},${y + size * 0.4} ${x + size * 0.6},${y - size * 0.6}`, size * 0.2, red, {
+  inkLine(pen, `${x - size * 0.5},${y} ${x - size * 0.16},${y + size * 0.4} ${x + size * 0.6},${y - size * 0.6}`, size * 0.2, redInk, {
     start: 0.5,
     end: 0.2,
     steps: 5,
@@ -80,14 +77,14 @@ export default {
       paper(pen, roundRect(-138, -112, 276, 160, 3));
       write(pen, '归月号案', 0, -78, { size: 40, font: fonts.serifBold, color: ink });
       write(pen, '理由：无目击者', 0, -28, { size: 28, font: fonts.serifBold, color: ink });
-      handwrite(pen, '秦朔', 38, 20, { size: 44, color: blue });
+      handwrite(pen, '秦朔', 38, 20, { size: 44, color: blueInk });
       write(pen, '签名', 6, 20, { size: 22, font: fonts.serifBold, color: ink });
       turnedAt(pen, [-76, 96], -9, () =>
         stamped(pen, own => {
-          own.strokeStyle = red;
+          own.strokeStyle = redInk;
           own.lineWidth = 5;
           own.stroke(roundRect(-72, -40, 144, 80, 8));
-          write(own, '结案', 0, 1, { size: 56, font: fonts.serifBold, color: red });
+          write(own, '结案', 0, 1, { size: 56, font: fonts.serifBold, color: redInk });
         }),
       );
     }),
@@ -114,7 +111,7 @@ export default {
       write(pen, '病　历', 0, -134, { size: 34, font: fonts.serifBold, color: ink });
       pen.fillStyle = faded(ink, 0.3);
       for (let y = -50; y < 180; y += 62) pen.fillRect(-128, y, 256, 2);
-      ['八号。', '睡觉皱眉。', '光脚。'].forEach((line, i) => handwrite(pen, line, -118, -78 + i * 62, { size: 46, color: blue }));
+      ['八号。', '睡觉皱眉。', '光脚。'].forEach((line, i) => handwrite(pen, line, -118, -78 + i * 62, { size: 46, color: blueInk }));
       clip(pen);
     }),
   file_ticks: pen => {
@@ -138,8 +135,8 @@ export default {
       pen.setLineDash([]);
       write(pen, '门锁改密码', -112, -54, { size: 33, color: ink, align: 'left' });
       write(pen, '一次', 112, -4, { size: 33, color: ink, align: 'right' });
-      write(pen, '今早', -112, 62, { size: 27, color: red, align: 'left' });
-      write(pen, '七点二十六分', 112, 98, { size: 33, color: red, align: 'right' });
+      write(pen, '今早', -112, 62, { size: 27, color: redInk, align: 'left' });
+      write(pen, '七点二十六分', 112, 98, { size: 33, color: redInk, align: 'right' });
     }),
   /** The back of a form on which the whole street has signed as the old man's family. The doctor has found a place for himself twice. */
   file_family: pen =>
@@ -162,20 +159,20 @@ export default {
 } satisfies Keepsakes;
 
 const signatures = [
-  ['赵婶', -98, -112, 48, red, -4],
-  ['邮差', 4, -116, 34, blue, 5],
+  ['赵婶', -98, -112, 48, redInk, -4],
+  ['邮差', 4, -116, 34, blueInk, 5],
   ['秦朔', 98, -108, 44, '#3a3264', -6],
-  ['许老师', -98, -58, 32, blue, 6],
+  ['许老师', -98, -58, 32, blueInk, 6],
   ['梁先生', 14, -68, 34, '#3a3264', -3],
   ['老唐', 112, -58, 36, '#4a7a54', 4],
   ['庄伯　师傅', -54, -14, 36, '#3a3264', -3],
-  ['洪姨', 98, -18, 38, red, 6],
+  ['洪姨', 98, -18, 38, redInk, 6],
   ['老葛', -118, 34, 36, '#4a7a54', 7],
-  ['孟老师', -24, 32, 34, blue, -4],
+  ['孟老师', -24, 32, 34, blueInk, -4],
   ['老邝', 92, 28, 44, '#3a3264', -5],
   ['陆小川', -92, 80, 40, '#b06a34', -6],
-  ['林知远', 22, 78, 36, blue, 2],
-  ['魏师傅', 112, 78, 27, red, 8],
+  ['林知远', 22, 78, 36, blueInk, 2],
+  ['魏师傅', 112, 78, 27, redInk, 8],
   ['崔伯', -98, 122, 36, '#3a3264', 3],
   ['老冯', -6, 122, 34, '#4a7a54', -5],
   ['乔伯', 88, 122, 36, '#3a3264', 4],

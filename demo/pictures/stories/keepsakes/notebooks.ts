@@ -5,10 +5,8 @@ import { inkLine, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient } from '../../../draw/light';
 import { write } from '../../recipes/letters';
-import { handwrite, ink, paper, pencil } from '../sheets';
+import { blueInk, handwrite, ink, paper, pencil, redInk } from '../sheets';
 import type { Keepsakes } from './index';
-
-const blue = '#35509c';
 
 interface Book {
   /** The colours of the cover, which shows round the pages. */
@@ -64,7 +62,7 @@ function casebook(pen: Pen, count: number, names = false): void {
       const y = -112 + i * 72;
       write(pen, `${i + 1}`, -142, y, { size: 29, font: fonts.serifBold, color: '#b0506c' });
       handwrite(pen, line, -124, y, { size: names ? 21 : 29, color: ink });
-      if (names && i) handwrite(pen, '阮月', 146, y, { size: 36, color: '#b23a56', align: 'right' });
+      if (names && i) handwrite(pen, '阮月', 146, y, { size: 36, color: redInk, align: 'right' });
     });
   });
 }
@@ -96,15 +94,15 @@ export default {
   /** The line was crossed out, and then written again. */
   songbook_sold: pen =>
     page(pen, exerciseBook, () => {
-      handwrite(pen, '卖出，一首。', -118, -52, { size: 46, color: faded(blue, 0.5) });
-      handwrite(pen, '二十块。', -20, 6, { size: 46, color: faded(blue, 0.5) });
+      handwrite(pen, '卖出，一首。', -118, -52, { size: 46, color: faded(blueInk, 0.5) });
+      handwrite(pen, '二十块。', -20, 6, { size: 46, color: faded(blueInk, 0.5) });
       for (const line of [
         '-122,-44 -40,-58 40,-46 128,-56',
         '-118,-60 -20,-42 60,-58 126,-44',
         '-26,14 40,-2 90,12 138,2',
         '-22,-2 50,14 134,8',
       ])
-        inkLine(pen, line, 6, faded('#35509c', 0.34), { start: 0.6, end: 0.5 });
+        inkLine(pen, line, 6, faded(blueInk, 0.34), { start: 0.6, end: 0.5 });
       handwrite(pen, '卖出，一首。', -116, -54, { size: 46, color: '#24356f' });
       handwrite(pen, '二十块。', -18, 4, { size: 46, color: '#24356f' });
     }),
@@ -123,9 +121,9 @@ export default {
           ),
         );
       }
-      handwrite(pen, '口袋有洞的', -112, -68, { size: 50, color: blue });
-      handwrite(pen, '女孩，', -112, -10, { size: 50, color: blue });
-      handwrite(pen, '一段。', 22, 48, { size: 50, color: blue });
+      handwrite(pen, '口袋有洞的', -112, -68, { size: 50, color: blueInk });
+      handwrite(pen, '女孩，', -112, -10, { size: 50, color: blueInk });
+      handwrite(pen, '一段。', 22, 48, { size: 50, color: blueInk });
     }),
   page_butler: pen =>
     firstPage(pen, () => {
@@ -160,35 +158,35 @@ export default {
     }),
   log_ship: pen =>
     page(pen, log, () => {
-      handwrite(pen, '23:07　离港。', -122, -120, { size: 45, color: blue });
-      handwrite(pen, '23:07　到港。', -122, -54, { size: 45, color: blue });
+      handwrite(pen, '23:07　离港。', -122, -120, { size: 45, color: blueInk });
+      handwrite(pen, '23:07　到港。', -122, -54, { size: 45, color: blueInk });
     }),
   log_ship_8: pen =>
     page(pen, log, () => {
-      handwrite(pen, '23:07　离港。', -122, -120, { size: 45, color: blue });
-      handwrite(pen, '23:07　到港。', -122, -54, { size: 45, color: blue });
-      handwrite(pen, '23:08', -122, 12, { size: 56, color: '#b23a56' });
+      handwrite(pen, '23:07　离港。', -122, -120, { size: 45, color: blueInk });
+      handwrite(pen, '23:07　到港。', -122, -54, { size: 45, color: blueInk });
+      handwrite(pen, '23:08', -122, 12, { size: 56, color: redInk });
     }),
   log_quay: pen =>
     page(pen, log, () => {
-      handwrite(pen, '二十三点零七分，', -126, -120, { size: 34, color: blue });
-      handwrite(pen, '离港。', 40, -54, { size: 38, color: blue });
-      handwrite(pen, '猫一只，下船，', -126, 12, { size: 38, color: blue });
-      handwrite(pen, '未购票。', 0, 78, { size: 42, color: '#b23a56' });
+      handwrite(pen, '二十三点零七分，', -126, -120, { size: 34, color: blueInk });
+      handwrite(pen, '离港。', 40, -54, { size: 38, color: blueInk });
+      handwrite(pen, '猫一只，下船，', -126, 12, { size: 38, color: blueInk });
+      handwrite(pen, '未购票。', 0, 78, { size: 42, color: redInk });
     }),
   log_lighthouse: pen =>
     page(pen, log, () => {
-      handwrite(pen, '灯正常。', -116, -118, { size: 46, color: faded(blue, 0.75) });
-      inkLine(pen, '-122,-112 -40,-120 70,-114', 5, blue, { start: 0.6, end: 0.4 });
-      handwrite(pen, '灯塔有灯。', -116, -50, { size: 54, color: blue });
+      handwrite(pen, '灯正常。', -116, -118, { size: 46, color: faded(blueInk, 0.75) });
+      inkLine(pen, '-122,-112 -40,-120 70,-114', 5, blueInk, { start: 0.6, end: 0.4 });
+      handwrite(pen, '灯塔有灯。', -116, -50, { size: 54, color: blueInk });
     }),
   /** The log of a policeman whose writing is straighter than print. */
   log_beat: pen =>
     page(pen, { ...log, ruled: Infinity }, () => {
       for (let night = 0; night < 4; night++) {
         const y = -142 + night * 84;
-        write(pen, '海棠里五号三楼，', -126, y, { size: 29, font: fonts.serifBold, color: blue, align: 'left' });
-        write(pen, '灯亮，平安。', 136, y + 36, { size: 29, font: fonts.serifBold, color: blue, align: 'right' });
+        write(pen, '海棠里五号三楼，', -126, y, { size: 29, font: fonts.serifBold, color: blueInk, align: 'left' });
+        write(pen, '灯亮，平安。', 136, y + 36, { size: 29, font: fonts.serifBold, color: blueInk, align: 'right' });
         pen.fillStyle = faded('#6f7cc0', 0.4);
         pen.fillRect(-140, y + 59, 284, 1.8);
       }

@@ -11,10 +11,9 @@ import { townspeople } from '../../../figures/townspeople';
 import { boothPhoto, shots, sit } from '../../../moments/photoStrip';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
-import { brass, crease, fadingOut, paper, stamped } from '../sheets';
+import { brass, crease, fadingOut, paper, redInk, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
-const red = '#b23a56';
 const { laofeng, jianning, xiaosu, schoolgirl } = townspeople;
 const ward = 'ward_day_clear';
 
@@ -289,10 +288,10 @@ export default {
         stamped(
           pen,
           own => {
-            own.strokeStyle = red;
+            own.strokeStyle = redInk;
             own.lineWidth = 7;
             own.stroke(roundRect(-96, -50, 192, 100, 9));
-            write(own, '退件', 0, 2, { size: 76, font: fonts.serifBold, color: red });
+            write(own, '退件', 0, 2, { size: 76, font: fonts.serifBold, color: redInk });
           },
           { alpha: 0.92, mode: 'source-over' },
         ),
@@ -323,10 +322,10 @@ export default {
         });
       turnedAt(pen, [44, 34], -8, () => {
         paper(pen, roundRect(-112, -62, 224, 124, 8), ['#ffffff', '#fff4d8', '#ecd0a0']);
-        pen.fillStyle = red;
+        pen.fillStyle = redInk;
         pen.fill(roundRect(-112, -62, 224, 40, 8));
         write(pen, '相框　含照片', 0, -41, { size: 27, font: fonts.serifBold, color: '#ffffff' });
-        write(pen, '12.50', 0, 22, { size: 58, font: fonts.serifBold, color: red });
+        write(pen, '12.50', 0, 22, { size: 58, font: fonts.serifBold, color: redInk });
       });
     }),
 } satisfies Keepsakes;

@@ -5,7 +5,7 @@ import { circle, ellipse, inkLine, roundRect, shape, type Point } from '../../..
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { write } from '../../recipes/letters';
-import { handwrite, ink, paper, pencil, stamped } from '../sheets';
+import { blueInk, handwrite, ink, paper, pencil, redInk, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 /** The distance between two lines of a stave. */
@@ -74,8 +74,8 @@ export default {
     turnedAt(pen, [0, 0], -3, () => {
       paper(pen, roundRect(-196, -170, 392, 340, 4), ['#fff8e6', '#f0e0c4', '#cfb698']);
       for (const [middle, steps, words, who, color] of [
-        [-96, [1, 3, 2, 4, 3, 1], '只是鞋不对', '他', '#b23a56'],
-        [58, [-3, -2, -4, -1, -2, -3], '只是走得慢', '我', '#35509c'],
+        [-96, [1, 3, 2, 4, 3, 1], '只是鞋不对', '他', redInk],
+        [58, [-3, -2, -4, -1, -2, -3], '只是走得慢', '我', blueInk],
       ] as const) {
         stave(pen, { from: [-178, middle], width: 296, color: pencil, wavers: 3.4 });
         melody(pen, steps, [-118, middle], 42, pencil);
@@ -92,10 +92,10 @@ export default {
       handwrite(pen, '第七盏灯', -34, 168, { size: 34, color: ink });
       pen.setLineDash([9, 9]);
       pen.lineWidth = 4;
-      pen.strokeStyle = '#b23a56';
+      pen.strokeStyle = redInk;
       pen.stroke(shape('M -176,144 L 122,144 Q 146,144 146,120 L 146,26'));
       pen.setLineDash([]);
-      inkLine(pen, '133,38 146,16 159,38', 5, '#b23a56', { start: 0.7, end: 0.7 });
+      inkLine(pen, '133,38 146,16 159,38', 5, redInk, { start: 0.7, end: 0.7 });
       handwrite(pen, '左转', 26, 36, { size: 38, color: ink });
       // Thirteen steps.
       const steps = Array.from({ length: 13 }, (_, i) => `L ${146 - i * 22},${-11 - i * 12} L ${146 - (i + 1) * 22},${-11 - i * 12}`).join(
@@ -142,9 +142,9 @@ export default {
               `${x - 26},${y - 2} ${x - 9},${y - 6}`,
               `${x - 26},${y + 6} ${x - 9},${y + 2}`,
             ])
-              inkLine(pen, line, 2.6, '#b23a56', { start: 1, end: 1 });
+              inkLine(pen, line, 2.6, redInk, { start: 1, end: 1 });
           }
-          pen.fillStyle = gradient(pen, [x - 18, middle + 40], [x + 18, middle + 66], ['#5a7cc0', '#35509c']);
+          pen.fillStyle = gradient(pen, [x - 18, middle + 40], [x + 18, middle + 66], ['#5a7cc0', blueInk]);
           pen.fill(roundRect(x - 19, middle + 41, 38, 27, 4));
           write(pen, houses[i]!, x, middle + 55, { size: 22, font: fonts.serifBold, color: '#ffffff' });
         });
@@ -165,10 +165,10 @@ export default {
       }
       turnedAt(pen, [104, -144], 8, () =>
         stamped(pen, own => {
-          own.strokeStyle = '#b23a56';
+          own.strokeStyle = redInk;
           own.lineWidth = 3.4;
           own.stroke(roundRect(-56, -20, 112, 40, 5));
-          write(own, '图书馆', 0, 1, { size: 30, font: fonts.serifBold, color: '#b23a56' });
+          write(own, '图书馆', 0, 1, { size: 30, font: fonts.serifBold, color: redInk });
         }),
       );
       const jam = shape('M 40,104 C 44,84 72,80 86,92 C 100,84 118,100 108,116 C 112,134 88,142 76,132 C 58,142 38,130 40,104 Z');

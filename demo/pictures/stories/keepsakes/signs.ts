@@ -8,7 +8,7 @@ import { gradient, roundGradient } from '../../../draw/light';
 import { between, layeredNoise, painted } from '../../../draw/noise';
 import { seededRandom } from '../../../draw/random';
 import { write } from '../../recipes/letters';
-import { handwrite, ink, paper } from '../sheets';
+import { handwrite, ink, paper, redInk } from '../sheets';
 import type { Keepsakes } from './index';
 
 /** Draws boards with a grain, from left to right. */
@@ -65,11 +65,11 @@ function clinicSign(pen: Pen, closed: string): void {
       [112, 22],
       [134, 40],
     ] as const) {
-      inkLine(pen, `${x},82 ${x + 1},${92 + long / 2} ${x},${90 + long}`, 6, '#b23a56', { start: 0.8, end: 0.9 });
-      pen.fillStyle = '#b23a56';
+      inkLine(pen, `${x},82 ${x + 1},${92 + long / 2} ${x},${90 + long}`, 6, redInk, { start: 0.8, end: 0.9 });
+      pen.fillStyle = redInk;
       pen.fill(circle(x, 90 + long, 4.2));
     }
-    write(pen, closed, 30, 62, { size: 60, font: fonts.brush, color: '#b23a56', align: 'left' });
+    write(pen, closed, 30, 62, { size: 60, font: fonts.brush, color: redInk, align: 'left' });
   });
 }
 
@@ -169,7 +169,7 @@ export default {
     for (const x of [-84, 84]) inkLine(pen, `${x * 0.9},-62 ${x},-102 ${x * 0.96},-118`, 4, '#c9a070', { start: 1, end: 1 });
     turnedAt(pen, [0, 18], -3, () => {
       paper(pen, roundRect(-140, -86, 280, 172, 6), ['#fff6da', '#f2dfb8', '#d0b088']);
-      write(pen, '未干', 0, -32, { size: 74, font: fonts.serifBold, color: '#b23a56' });
+      write(pen, '未干', 0, -32, { size: 74, font: fonts.serifBold, color: redInk });
       handwrite(pen, '请等四个钟头', 0, 44, { size: 41, color: '#3a3264', align: 'center' });
     });
   },

@@ -6,11 +6,10 @@ import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { write } from '../../recipes/letters';
-import { crease, handwrite, paper, scrawl, stamped } from '../sheets';
+import { blueInk, crease, handwrite, paper, scrawl, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 const brushInk = '#2c2748';
-const doctorsInk = '#35509c';
 const fresh = ['#fffdf8', '#f6eee4', '#dccfd0'];
 const yellowed = ['#fbeec6', '#ecd09a', '#c49c6c'];
 
@@ -155,10 +154,10 @@ export default {
           ] as const)
             pen.fillRect(-wide / 2, -150 - high / 2, wide, high);
           for (const [i, price] of ['4', '4', '380'].entries()) {
-            scrawl(pen, ['03', '03', '4152'][i]!, [-126, -84 + i * 62], 44, doctorsInk);
-            write(pen, price, 126, -84 + i * 62, { size: 32, font: fonts.serifBold, color: doctorsInk, align: 'right' });
+            scrawl(pen, ['03', '03', '4152'][i]!, [-126, -84 + i * 62], 44, blueInk);
+            write(pen, price, 126, -84 + i * 62, { size: 32, font: fonts.serifBold, color: blueInk, align: 'right' });
           }
-          pen.fillStyle = faded(doctorsInk, 0.5);
+          pen.fillStyle = faded(blueInk, 0.5);
           pen.fillRect(-128, 88, 256, 2);
           write(pen, '388', 126, 124, { size: 40, font: fonts.serifBold, color: '#b0506c', align: 'right' });
         },
@@ -169,7 +168,7 @@ export default {
   script_plain: pen =>
     turnedAt(pen, [0, 0], 3, () => {
       paper(pen, shape('M -168,-74 L 160,-82 L 170,70 L -164,80 Z'), fresh);
-      scrawl(pen, '2053', [-140, 10], 78, doctorsInk);
+      scrawl(pen, '2053', [-140, 10], 78, blueInk);
       // The pin.
       inkLine(pen, '96,-62 118,-50 140,-42', 4, '#9aa2c0', { start: 1, end: 0.4 });
       pen.fillStyle = roundGradient(pen, [90, -70], 16, ['#ffd0d8', '#d8607c', '#96304c']);
@@ -180,9 +179,9 @@ export default {
     turnedAt(pen, [0, 0], -2, () =>
       prescription(pen, () => {
         ['早上一片。晚上一片。', '月圆那天，可以不吃。', '忌冷，忌辣，', '忌一个人。', '多喝水。'].forEach((line, i) =>
-          handwrite(pen, line, -126, -92 + i * 40, { size: 27, color: doctorsInk }),
+          handwrite(pen, line, -126, -92 + i * 40, { size: 27, color: blueInk }),
         );
-        scrawl(pen, '1430', [-120, 130], 62, doctorsInk);
+        scrawl(pen, '1430', [-120, 130], 62, blueInk);
       }),
     ),
   /** 顾清晏 has tried to write so that one can read it. The question mark looks like an ear. */
@@ -190,19 +189,19 @@ export default {
     turnedAt(pen, [0, 0], 3, () =>
       prescription(pen, () => {
         for (const [row, line] of ['明早七点。', '豆腐脑。', '去'].entries())
-          unsteadily(pen, line, [-98, -84 + row * 74], { size: 54, wide: 50, color: doctorsInk });
-        inkLine(pen, '-32,74 -30,46 -6,30 22,36 34,60 26,84 10,98 6,116 -8,126 -20,116', 7, doctorsInk, { start: 0.5, end: 0.6 });
-        inkLine(pen, '-12,74 -8,58 6,54 14,64 8,78 -2,84', 5, doctorsInk, { start: 0.5, end: 0.5 });
-        pen.fillStyle = doctorsInk;
+          unsteadily(pen, line, [-98, -84 + row * 74], { size: 54, wide: 50, color: blueInk });
+        inkLine(pen, '-32,74 -30,46 -6,30 22,36 34,60 26,84 10,98 6,116 -8,126 -20,116', 7, blueInk, { start: 0.5, end: 0.6 });
+        inkLine(pen, '-12,74 -8,58 6,54 14,64 8,78 -2,84', 5, blueInk, { start: 0.5, end: 0.5 });
+        pen.fillStyle = blueInk;
         pen.fill(circle(-6, 150, 5.5));
       }),
     ),
   tag_waist: pen =>
     turnedAt(pen, [4, 8], -6, () =>
       label(pen, () => {
-        handwrite(pen, '每站停稳，', -100, -52, { size: 44, color: doctorsInk });
-        handwrite(pen, '多停十秒。', -100, 2, { size: 44, color: doctorsInk });
-        handwrite(pen, '护腰。', 40, 60, { size: 44, color: doctorsInk });
+        handwrite(pen, '每站停稳，', -100, -52, { size: 44, color: blueInk });
+        handwrite(pen, '多停十秒。', -100, 2, { size: 44, color: blueInk });
+        handwrite(pen, '护腰。', 40, 60, { size: 44, color: blueInk });
       }),
     ),
   tag_back: pen =>
@@ -221,11 +220,12 @@ export default {
     ),
   /** The label of a piece of evidence, which 秦朔 closes with a hand that was in plaster. */
   file_417: pen =>
-    turnedAt(pen, [4, 8], -4, () =>
-      label(pen, () => {
-        handwrite(pen, '四一七号。', -96, -54, { size: 46, color: brushInk });
-        unsteadily(pen, '吃完了。', [-66, 6], { size: 50, wide: 48, color: doctorsInk });
-        unsteadily(pen, '结案。', [38, 64], { size: 50, wide: 48, color: doctorsInk });
-      }),
-    ),
+    turnedAt(pen, [0, 0], -4, () => {
+      paper(pen, roundRect(-172, -128, 344, 256, 7), yellowed);
+      write(pen, '四一七号', 0, -82, { size: 48, font: fonts.serifBold, color: '#5a3a24' });
+      pen.fillStyle = faded('#5a3a24', 0.5);
+      pen.fillRect(-146, -46, 292, 2.4);
+      unsteadily(pen, '吃完了。', [-108, 4], { size: 56, wide: 54, color: blueInk });
+      unsteadily(pen, '结案。', [8, 76], { size: 56, wide: 54, color: blueInk });
+    }),
 } satisfies Keepsakes;

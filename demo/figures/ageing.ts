@@ -20,8 +20,26 @@ const moustache: Beard = {
   from: '0,160 6,158 12,158 18,160',
   to: '3,168 13,169 24,172 34,174',
 };
-const beards: Readonly<Record<'moustache' | 'short' | 'full', readonly Beard[]>> = {
+const beards = {
   moustache: [moustache],
+  /** A moustache with upturned ends. */
+  handlebar: [
+    {
+      hair: '0,160 10,156 21,160 32,164 41,159 44,149 50,152 49,163 41,172 29,174 14,170 0,169',
+      from: '0,160 8,158 18,160 30,164',
+      to: '3,168 16,169 32,172 47,153',
+    },
+  ],
+  /** A moustache that hangs down on both sides of the mouth. */
+  hanging: [
+    {
+      hair: '0,156 12,152 26,157 38,168 44,184 42,200 31,198 29,183 22,172 10,169 0,169',
+      from: '0,158 10,155 22,158 34,166 39,176',
+      to: '3,168 14,169 26,178 33,196 40,198',
+    },
+  ],
+  /** A moustache and a pointed beard on the chin. */
+  pointed: [{ hair: '0,184 10,183 19,187 22,198 17,214 8,228 0,234', from: '0,185 8,184 16,188', to: '2,232 9,224 17,208' }, moustache],
   short: [
     {
       hair: '0,183 12,182 21,176 34,172 48,156 60,132 66,106 71,112 70,136 61,160 46,182 26,200 0,206',
@@ -38,7 +56,7 @@ const beards: Readonly<Record<'moustache' | 'short' | 'full', readonly Beard[]>>
     },
     moustache,
   ],
-};
+} satisfies Record<string, readonly Beard[]>;
 export type BeardName = keyof typeof beards;
 
 export function drawWrinkles(pen: Pen, { skin, wrinkles = 0 }: FaceLook, { flat: warp }: View): void {

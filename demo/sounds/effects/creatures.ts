@@ -6,46 +6,44 @@ import { amplified, bandPass, lowPass, noise, sum, withEnvelope } from '../synth
 import { pulses, resounding, through } from '../synthesis/pulses';
 import { noiseBurst, scattered } from './materials';
 
-/** The cat's meow. It stays on B flat for most of its length, the tone that one hero names the cat after. */
+/** The cat's meow. It stays on B flat for most of its length, the tone after which one of the heroes calls the cat. */
 export function meow(): Sound {
-  const long = 0.82;
+  const long = 0.95;
   const tone = frequency('Bb4');
-  const pitch = through([0, tone * 0.8], [0.16, tone * 1.06], [0.26, tone], [0.56, tone], [long, tone * 0.72]);
-  const throat = pulses(long, time => pitch(time) * (1 + 0.006 * Math.sin(time * 40)), 0.015);
-  const voice = sum(throat, amplified(noise(long, 3), 0.012));
-  // The mouth says "m-i-a-u".
-  const mouth = resounding(
-    voice,
-    [through([0, 480], [0.1, 620], [0.32, 1250], [0.5, 1150], [long, 560]), 5, 1],
-    [through([0, 1500], [0.1, 2700], [0.34, 2050], [long, 1050]), 6, 0.8],
-    [through([0, 3600], [0.34, 3900], [long, 3200]), 7, 0.3],
+  const pitch = through([0, tone * 0.84], [0.2, tone * 1.08], [0.34, tone], [0.66, tone * 0.99], [long, tone * 0.7]);
+  const voice = sum(
+    pulses(long, time => pitch(time) * (1 + 0.005 * Math.sin(time * 40)), 0.02),
+    amplified(noise(long, 3), 0.014),
   );
-  const loud = through([0, 0], [0.05, 0.25], [0.14, 0.55], [0.32, 1], [0.5, 0.85], [long, 0]);
-  return staged([{ sound: withEnvelope(lowPass(mouth, 5200), loud), seconds: 0 }], { room: rooms.chamber, tail: 0.4, loud: -22 });
+  // The mouth opens from "m" over "i" to "a" and closes to "u", which takes the bright partials away.
+  const wide = through([0, 0.06], [0.12, 0.5], [0.3, 1], [0.48, 0.8], [0.75, 0.18], [long, 0.04]);
+  const mouth = sum(
+    resounding(voice, [through([0, 500], [0.12, 800], [0.32, 1700], [0.5, 1500], [0.78, 760], [long, 600]), 3.5, 1]),
+    withEnvelope(resounding(voice, [through([0, 2300], [0.3, 2700], [0.75, 1900]), 6, 0.9], [3700, 7, 0.5]), wide),
+    resounding(voice, [pitch, 2, 0.5]),
+  );
+  const loud = through([0, 0], [0.06, 0.3], [0.28, 1], [0.5, 0.85], [0.75, 0.4], [long, 0]);
+  return staged([{ sound: withEnvelope(mouth, loud), seconds: 0 }], { room: rooms.chamber, tail: 0.4, loud: -22 });
 }
 
 /** An old dog barks three times, the last time after a rest. */
 export function dog(): Sound {
-  const bark = (long: number, height: number): Float32Array => {
-    const pitch = through([0, 170 * height], [0.05, 330 * height], [0.1, 300 * height], [long, 140 * height]);
-    const throat = sum(pulses(long, pitch, 0.24), amplified(noise(long, 5), 0.075));
+  const bark = (height: number): Float32Array => {
+    const long = 0.24;
+    const pitch = through([0, 230 * height], [0.05, 410 * height], [0.09, 420 * height], [0.16, 270 * height]);
+    const throat = sum(pulses(long, pitch, 0.16), amplified(noise(long, 5), 0.035));
     return withEnvelope(
-      resounding(
-        throat,
-        [through([0, 380], [0.07, 760], [long, 420]), 3.5, 1],
-        [through([0, 900], [0.07, 1350], [long, 950]), 4, 0.75],
-        [2500, 4, 0.3],
-      ),
-      through([0, 0], [0.018, 1], [0.1, 0.8], [long, 0]),
+      lowPass(resounding(throat, [through([0, 420], [0.07, 820], [0.18, 480]), 2.5, 1], [1250, 4, 0.6], [2400, 4, 0.25]), 2600),
+      through([0, 0], [0.035, 0.9], [0.07, 1], [0.12, 0.55], [0.17, 0.12], [long, 0]),
     );
   };
   return staged(
     [
-      { sound: bark(0.23, 1), seconds: 0 },
-      { sound: bark(0.2, 1.06), seconds: 0.42, volume: 0.9 },
-      { sound: bark(0.3, 0.9), seconds: 1.15, volume: 0.85 },
+      { sound: bark(1), seconds: 0 },
+      { sound: bark(1.05), seconds: 0.4, volume: 0.9 },
+      { sound: bark(0.92), seconds: 1.1 },
     ],
-    { room: rooms.hall, tail: 0.7, loud: -21 },
+    { room: rooms.chamber, tail: 0.5, loud: -21 },
   );
 }
 
@@ -53,7 +51,7 @@ export function dog(): Sound {
 export function frogs(): Sound {
   const croak = (height: number): Float32Array => {
     const long = 0.34;
-    const throat = pulses(long, through([0, 62 * height], [0.2, 88 * height], [long, 74 * height]), 0.05);
+    const throat = pulses(long, through([0, 42 * height], [0.2, 58 * height], [long, 50 * height]), 0.05);
     return withEnvelope(
       resounding(
         throat,
@@ -138,10 +136,10 @@ export function crowd(): Sound {
     [330, 0.88, 5],
   ] as const;
   const palms = Array.from({ length: 12 }, (_, i) =>
-    sum(noiseBurst(0.028, 900 + i * 120, 1.1, i + 1), amplified(noiseBurst(0.012, 2800 + i * 90, 0.7, i + 3), 0.7)),
+    sum(noiseBurst(0.05, 950 + i * 130, 0.9, i + 1), amplified(noiseBurst(0.014, 3000, 0.7, i + 3), 0.35)),
   );
   // Everybody claps at an own pace, begins late and stops early.
-  const claps = scattered(22, 61, random => ({
+  const claps = scattered(40, 61, random => ({
     sound: palms[0]!,
     seconds: 0.5 + random() * 0.7,
     volume: 0.3 + random() * 0.5,

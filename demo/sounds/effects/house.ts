@@ -5,15 +5,15 @@ import { frequency } from '../pitch';
 import { play } from '../play';
 import { rooms } from '../room';
 import { melody } from '../score';
-import { amplified, bandPass, highPass, lowPass, noise, seamlessLoop, sum, withEnvelope, type Curve } from '../synthesis/noise';
+import { amplified, bandPass, burst, highPass, lowPass, noise, seamlessLoop, sum, withEnvelope, type Curve } from '../synthesis/noise';
 import { pulses, resounding, through } from '../synthesis/pulses';
 import { rate } from '../synthesis/rate';
 import { hit, metal, noiseBurst, scattered, wood } from './materials';
 
 /** Two surfaces that stick and slip many times a second. The tone is that of the slips. */
-const creaking = (seconds: number, pitch: Curve, body: number): Float32Array =>
+const creaking = (seconds: number, pitch: Curve, { body, rough }: { body: number; rough: number }): Float32Array =>
   withEnvelope(
-    resounding(pulses(seconds, pitch, 0.12), [body, 5, 1], [body * 2.02, 7, 0.9], [body * 3.9, 6, 0.5], [body * 6.1, 5, 0.2]),
+    resounding(pulses(seconds, pitch, rough), [body, 5, 1], [body * 2.02, 7, 0.9], [body * 3.9, 6, 0.5], [body * 6.1, 5, 0.2]),
     time => Math.sin(Math.PI * Math.min(1, time / seconds)) ** 0.6 * (0.82 + 0.18 * Math.sin(time * 53)),
   );
 
@@ -24,7 +24,7 @@ export function creak(): Sound {
     [
       { sound: sum(wood(92, 0.14), amplified(noiseBurst(0.05, 380, 0.7), 0.8)), seconds: 0, volume: 0.3 },
       {
-        sound: creaking(0.52, through([0, tone * 0.55], [0.13, tone], [0.42, tone], [0.52, tone * 0.8]), tone * 2),
+        sound: creaking(0.52, through([0, tone * 0.55], [0.13, tone], [0.42, tone], [0.52, tone * 0.8]), { body: tone * 2, rough: 0.1 }),
         seconds: 0.05,
         volume: 6,
       },
@@ -39,8 +39,17 @@ export const homeDoor = (): Sound =>
   staged(
     [
       { sound: sum(metal(1150, 0.06), wood(460, 0.05)), seconds: 0, volume: 0.4 },
-      { sound: creaking(0.75, through([0, 58], [0.4, 98], [0.75, 82]), 310), seconds: 0.16, volume: 6 },
-      { sound: creaking(0.62, through([0, 430], [0.16, 700], [0.34, 610], [0.62, 790]), 700), seconds: 0.95, volume: 3.4, side: 0.15 },
+      {
+        sound: creaking(0.75, through([0, 44], [0.2, 92], [0.31, 71], [0.5, 112], [0.75, 78]), { body: 310, rough: 0.35 }),
+        seconds: 0.16,
+        volume: 6,
+      },
+      {
+        sound: creaking(0.62, through([0, 390], [0.14, 690], [0.3, 560], [0.42, 760], [0.62, 610]), { body: 700, rough: 0.14 }),
+        seconds: 0.95,
+        volume: 3.4,
+        side: 0.15,
+      },
     ],
     { room: rooms.chamber, tail: 0.6, loud: -22 },
   );
@@ -102,7 +111,7 @@ export const clang = (): Sound =>
   staged(
     [0, 0.17, 0.3, 0.395, 0.46, 0.505].map((seconds, i) => ({
       sound: sum(
-        hit(392 + (i % 2) * 6, 1.7, [1, 2.18, 3.46, 5.1, 7.3]),
+        hit(392 + (i % 2) * 6, 3.2, [1, 2.18, 3.46, 5.1, 7.3]),
         amplified(metal(2700 + i * 120, 0.09), 0.6),
         amplified(noiseBurst(0.015, 3200), 0.8),
       ),
@@ -110,29 +119,19 @@ export const clang = (): Sound =>
       volume: 0.62 ** i,
       side: 0.1,
     })),
-    { room: rooms.chamber, tail: 0.9, loud: -21 },
+    { room: rooms.chamber, tail: 0.6, loud: -21 },
   );
 
-/** One snip of scissors: the blades slide over each other and meet. */
+/** One snip of scissors: the blades touch, then they cut and ring for a moment. */
 export const scissors = (): Sound =>
   staged(
     [
-      { sound: sum(metal(4300, 0.03), amplified(noiseBurst(0.02, 5200), 0.8)), seconds: 0, volume: 0.25 },
-      {
-        sound: withEnvelope(
-          bandPass(noise(0.14, 4), time => 4200 + 22_000 * time, 1.6),
-          through([0, 0], [0.05, 0.6], [0.13, 1], [0.14, 0]),
-        ),
-        seconds: 0.11,
-        volume: 0.75,
-      },
-      {
-        sound: sum(metal(3600, 0.12), amplified(metal(2350, 0.05), 0.6), amplified(noiseBurst(0.01, 4600), 1)),
-        seconds: 0.245,
-        volume: 0.7,
-      },
+      { sound: sum(noiseBurst(0.02, 5200, 1.2), amplified(metal(5100, 0.03), 0.3)), seconds: 0, volume: 0.4 },
+      { sound: sum(noiseBurst(0.03, 2600, 0.4, 2), amplified(wood(900, 0.025), 0.3)), seconds: 0.075 },
+      { sound: withEnvelope(highPass(noise(0.2, 4), 5200), burst(0.17)), seconds: 0.078, volume: 0.8 },
+      { sound: sum(...[3870, 5340, 6260, 7050].map(pitch => hit(pitch, 0.1, [1]))), seconds: 0.078, volume: 0.22 },
     ],
-    { tail: 0.25, loud: -24 },
+    { tail: 0.2, loud: -24 },
   );
 
 /** Three drops on tin. The third comes late. */

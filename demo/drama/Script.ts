@@ -43,6 +43,9 @@ const withoutObject = ({ storyBoardEx: _object, storyBoardAction: _action, fj_Ac
 const namesMusic = ({ branches }: Section): boolean =>
   branches.some(({ lines }) => lines.some(({ does }) => does.kind === 'direction' && ['乐', '乐停'].includes(does.name)));
 
+/** The number of times for a sound that plays until it is stopped. */
+const ENDLESS = 0;
+
 const silent = { roleID: '', dialogText: '' };
 /** Lets a step without text continue without a tap: it removes a prop, and there is none. */
 const passes = { hd_active: 'DESTROY' };
@@ -274,7 +277,7 @@ export class Script {
         if (!this.closeLine({ stopMusic: 1 })) Object.assign(this.next, { stopMusic: 1, dialogFrameEndAnim: '1' });
         return;
       case '声':
-        return this.sound(word, words.includes('循环'));
+        return this.sound(word, words[1] === '循环' ? ENDLESS : Number(words[1] ?? 1));
       case '声停':
         this.next.stopSounds = word ? words.slice() : this.now.loops;
         this.now.loops = this.now.loops.filter(sound => !this.next.stopSounds!.includes(sound));
@@ -327,7 +330,7 @@ export class Script {
   /** Rain is heard in each place where it is seen. */
   private letItRain(rains: boolean): void {
     if (rains === this.now.loops.includes('rain')) return;
-    if (rains) return this.sound('rain', true);
+    if (rains) return this.sound('rain', ENDLESS);
     this.now.loops = this.now.loops.filter(id => id !== 'rain');
     this.next.stopSounds = [...(this.next.stopSounds ?? []), 'rain'];
   }
@@ -339,15 +342,11 @@ export class Script {
     this.now.weather = weather;
   }
 
-  private sound(id: string, endless: boolean): void {
-    if (endless && this.now.loops.includes(id)) return;
+  private sound(id: string, times: number): void {
+    if (times === ENDLESS && this.now.loops.includes(id)) return;
     const { sounds = [], soundDelayTimes = [], soundTimes = [] } = this.next;
-    Object.assign(this.next, {
-      sounds: [...sounds, id],
-      soundDelayTimes: [...soundDelayTimes, 0],
-      soundTimes: [...soundTimes, endless ? 0 : 1],
-    });
-    if (endless) this.now.loops.push(id);
+    Object.assign(this.next, { sounds: [...sounds, id], soundDelayTimes: [...soundDelayTimes, 0], soundTimes: [...soundTimes, times] });
+    if (times === ENDLESS) this.now.loops.push(id);
   }
 
   /**

@@ -274,7 +274,7 @@ export class Script {
         return;
       case '乐停':
         if (this.hasNotBegun) return; // a section begins in silence
-        if (!this.closeLine({ stopMusic: 1 })) Object.assign(this.next, { stopMusic: 1, dialogFrameEndAnim: '1' });
+        if (!this.closeLine({ stopMusic: 1 })) this.pause({ ...passes, stopMusic: 1, dialogFrameEndAnim: '1' });
         return;
       case '声':
         return this.sound(word, words[1] === '循环' ? ENDLESS : Number(words[1] ?? 1));
@@ -313,8 +313,9 @@ export class Script {
     this.showScene(place === 'black' ? place : `scene_${place}_${hour}_${weather}`);
     const cut = rest.find(word => word in transitions);
     if (cut) Object.assign(this.next, transitions[cut]);
-    if (place !== 'black') this.letItRain(weather === 'rain');
-    this.changeWeather(places.get(place!)?.isOutdoors ? { rain: '雨', fog: '雾' }[weather] : undefined);
+    const { isOutdoors } = places.get(place!) ?? {};
+    if (place !== 'black') this.letItRain(weather !== 'rain' ? undefined : isOutdoors ? 'rain' : 'rain_inside');
+    this.changeWeather(isOutdoors ? { rain: '雨', fog: '雾' }[weather] : undefined);
   }
 
   private showScene(scenePic: string): void {
@@ -327,12 +328,12 @@ export class Script {
     this.now.prop = undefined;
   }
 
-  /** Rain is heard in each place where it is seen. */
-  private letItRain(rains: boolean): void {
-    if (rains === this.now.loops.includes('rain')) return;
-    if (rains) return this.sound('rain', ENDLESS);
-    this.now.loops = this.now.loops.filter(id => id !== 'rain');
-    this.next.stopSounds = [...(this.next.stopSounds ?? []), 'rain'];
+  /** Rain is heard in each place where it is seen, softly under a roof. */
+  private letItRain(heard: 'rain' | 'rain_inside' | undefined): void {
+    const over = this.now.loops.filter(id => id.startsWith('rain') && id !== heard);
+    if (over.length) this.next.stopSounds = [...(this.next.stopSounds ?? []), ...over];
+    this.now.loops = this.now.loops.filter(id => !over.includes(id));
+    if (heard) this.sound(heard, ENDLESS);
   }
 
   private changeWeather(weather: string | undefined): void {

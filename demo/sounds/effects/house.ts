@@ -194,16 +194,17 @@ export function string(): Sound {
   return staged([{ sound: sum(sound, amplified(buzz, 2.5)), seconds: 0 }], { room: rooms.chamber, tail: 0.5, loud: -22 });
 }
 
-/** The bar's melody on a piano, as somebody plays it who has learnt the keys as numbers: every note as loud and as long as the others. */
-const numbered = 'C5 A5 G5 F5 F#5 A5 C6 Bb5 A5 F5 D5 E5 C5 A5 G5 E5 F#5 A5 C6 D6 Bb5 A5 F5';
+/** The bar's melody as somebody plays it who has learnt the keys as numbers: slowly, every note as loud and as long as the others. */
+const numbered = 'C5 A5 G5 F5 F#5 A5 C6 Bb5 A5 F5 D5 E5 C5 A5 G5 E5 F#5 A5 C6 D6 Bb5 A5 F5 G5'.split(' ');
+/** The notes that the neighbour hits instead, and doesn't doubt. */
+const slips: Readonly<Record<number, string>> = { 3: 'E5', 4: 'F5', 10: 'Eb5', 16: 'G5', 17: 'A5', 21: 'B5' };
 
-/** A piano in a room of its own. With `slips` some notes are wrong, firmly. */
-export function practising(slips = false): Sound {
-  const wrong: Record<number, string> = { 3: 'E5', 4: 'F5', 10: 'Eb5', 11: 'E5', 16: 'G5', 17: 'A5' };
-  const notes = numbered.split(' ').map((name, i) => (slips && wrong[i]) || name);
-  return staged(
-    notes.map((name, i) => ({ sound: piano(frequency(name), 0.27, 0.6), seconds: i * 0.3 })),
-    { room: rooms.hall, tail: 0.8, loud: slips ? -27 : -24 },
+/** Somebody practises the piano. `isNeighbour`: in another flat, and with wrong notes. */
+export function practising({ isNeighbour = false } = {}): Sound {
+  const step = 0.42;
+  return looped(
+    numbered.map((name, i) => ({ sound: piano(frequency((isNeighbour && slips[i]) || name), step * 0.95, 0.6), seconds: i * step })),
+    { seconds: numbered.length * step, room: isNeighbour ? rooms.hall : rooms.chamber, loud: isNeighbour ? -30 : -25 },
   );
 }
 

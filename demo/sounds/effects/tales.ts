@@ -72,6 +72,26 @@ export const tick = (): Sound =>
     { seconds: 2, room: rooms.hall, loud: -40 },
   );
 
+/** A box of twelve clocks, each with a pace of its own. */
+export function clocks(): Sound {
+  const seconds = 12;
+  const strokes = [12, 15, 16, 18, 20, 22, 24, 25, 27, 30, 32, 48];
+  return looped(
+    strokes.flatMap((count, clock) =>
+      Array.from({ length: count }, (_, i): Cue => {
+        const pitch = (900 + ((clock * 397) % 1500)) * (i % 2 ? 0.86 : 1);
+        return {
+          sound: sum(wood(pitch, 0.025), amplified(metal(pitch * 2.1, 0.03), 0.25)),
+          seconds: ((i + clock / 12) * seconds) / count,
+          volume: 1.3 - count / 50,
+          side: (clock % 5) / 2.5 - 0.8,
+        };
+      }),
+    ),
+    { seconds, room: rooms.close, loud: -31 },
+  );
+}
+
 /** A tape recorder: hiss, a motor, and a spool that touches its cover once a turn. */
 export function tape(): Sound {
   const [turn, turns] = [1.6, 5];

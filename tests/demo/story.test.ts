@@ -265,6 +265,20 @@ test('the map picture of a section shows the main place and speaker of its first
   });
 });
 
+test('no object of a story hides a role', () => {
+  const hidden = dramas.flatMap(({ id, branches }) =>
+    Object.values(branches).flatMap(steps => {
+      let object = '';
+      return steps.flatMap(({ storyBoardEx, roleShowArray = [], dialogText }) => {
+        object = storyBoardEx ?? object;
+        const covers = !object.startsWith('3,thing_') ? undefined : object.endsWith('_aside') ? 2 : 0;
+        return covers !== undefined && roleShowArray.includes(covers) ? [`${id}: ${object} at "${dialogText}"`] : [];
+      });
+    }),
+  );
+  expect(hidden).toEqual([]);
+});
+
 test('no role of the prologue stands in front of an object that fills the stage', () => {
   const steps = dramas.filter(({ id }) => id.startsWith('preface_drama_')).flatMap(({ branches }) => Object.values(branches).flat());
   const things = steps.filter(({ scenePic }) => scenePic?.startsWith('cg_'));

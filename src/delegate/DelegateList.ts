@@ -23,10 +23,9 @@ type CaseCell = NonNullable<ReturnType<delegateListUI['list_info']['getCell']>>;
 type StarCell = NonNullable<ReturnType<delegateListUI['list_star']['getCell']>>;
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
-/** Width of a case with its gap, the gap, and the space left free at the edges of the stage. */
+/** Width of a case with its gap, and the gap. */
 const CASE = 268;
 const GAP = 14;
-const EDGES = 60;
 /** How many earlier cases stay in view before the last open one, and how many claimed chests before the next one. */
 const BEFORE = 2;
 
@@ -124,7 +123,7 @@ export class DelegateList extends delegateListUI {
   private fit(): void {
     const { cases, list_info, img_help_mask } = this;
     if (!cases.length) return;
-    list_info.width = Math.min(CASE * cases.length - GAP, this.width - EDGES);
+    list_info.width = Math.min(CASE * cases.length - GAP, this.width);
     img_help_mask.centerX = (img_help_mask.width - list_info.width) / 2; // marks the first case, for the tutorial
   }
 

@@ -52,7 +52,7 @@ test('the guide points at the first case, also after the window was resized', as
   });
   stage.size(1560, 720);
   for (const [frame, firstCase] of places) expect(frame).toBe(firstCase);
-  expect(places[1]![0]).toBeGreaterThan(0); // the list still fits on the stage
+  expect(places[1]![0]).toBeGreaterThanOrEqual(0); // the list still fits on the stage
 });
 
 test('a long list opens at the last open case and the next chest', async () => {

@@ -10,7 +10,7 @@ import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
-import { SoundManager } from '../core/sound/SoundManager';
+import { restoreMusic } from '../core/sound/ownMusic';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { FrameAnimation } from '../engine/FrameAnimation';
@@ -118,7 +118,7 @@ export class CardOperation extends cardOperationUI {
 
   protected override btnBackHandle(): void {
     this.exitForm();
-    SoundManager.playMainSound(); // after a voice card another music plays
+    restoreMusic(); // after a voice card the music of the meetings plays
     for (const guide of [HelpID.new_weituo, HelpID.card_star]) Help.Instance.nextStep(guide);
   }
 

@@ -1,8 +1,8 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { refuse } from '../../server/index';
 import { DrawCardNew } from '../../src/cards/DrawCardNew';
 import { DrawCardShowOneCard } from '../../src/cards/DrawCardShowOneCard';
-import { backOf } from '../../src/cards/DrawnCards';
+import { backOf, TURN_SOUND } from '../../src/cards/DrawnCards';
 import { isRare } from '../../src/cards/glow';
 import { Help } from '../../src/common/guide/Help';
 import { lookDetail } from '../../src/common/goods/lookDetail';
@@ -14,6 +14,7 @@ import { HelpID } from '../../src/core/ids/HelpID';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { clock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
+import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import type { DrawDTO } from '../../src/net/answers/card';
@@ -145,7 +146,9 @@ test('a card shows its back until its face is loaded', async () => {
 test('all cards can be turned at once before the last card lies in its place', async () => {
   await open('late');
   await game.press(screen().btn_auto_draw, 2900);
+  const effects = vi.spyOn(sound, 'playEffect');
   await game.press(screen().btn_show_all, 900);
+  expect(effects.mock.calls.filter(([path]) => path === TURN_SOUND)).toHaveLength(1); // ten equal sounds in one moment would be a bang
   expect(slots().map(({ img_card, x, skewY }) => [img_card.skin !== '', x, skewY])).toEqual(places.map(x => [true, x, 0]));
   expect(screen().btn_show_all.visible).toBe(false);
 });

@@ -7,8 +7,10 @@ import { CardOperationPoltNew } from '../../src/cards/CardOperationPoltNew';
 import { CardOperationVoice } from '../../src/cards/CardOperationVoice';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
+import { SoundManager } from '../../src/core/sound/SoundManager';
 import { loader } from '../../src/engine/Loader';
 import { Box } from '../../src/engine/Node';
+import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
 import { Chapter } from '../../src/drama/Chapter';
 import type { UserCardDTO } from '../../src/net/answers/card';
@@ -98,4 +100,16 @@ test('a voice card plays with captions and a light that sinks, until the player 
     hasMusic: true,
   });
   expect(loader.heldPaths.filter(path => /card_polt|yuyinka|card_big/.test(path))).toEqual([]);
+});
+
+test('after a voice card, the main room has its theme again', async () => {
+  game.open(FormID.CARDOPERATION);
+  await game.run(600);
+  stage.addChild(hub); // above the list
+  await open(5);
+  await game.press(rows()[0]!, 1500);
+  await game.press(player().btn_back, 400);
+  panel().removeSelf();
+  await game.press(CardOperation.Instance.btn_back, 600);
+  expect([SoundManager.getMusicID(), sound.count]).toEqual(['main', 1]);
 });

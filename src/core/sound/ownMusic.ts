@@ -3,6 +3,7 @@ import { SoundManager } from './SoundManager';
 
 /** Open screens with music of their own, in the order in which they came, each with the function that starts its music. */
 const open = new Map<Node, () => void>();
+const latest = (): (() => void) | undefined => [...open.values()].at(-1);
 /** Whether the theme of the main room plays, and not the music of a screen. */
 let playsTheme = true;
 
@@ -24,7 +25,7 @@ export function ownMusic(screen: Node, begin: () => void, { isStory = false } = 
     const isLatest = [...open.keys()].at(-1) === screen;
     open.delete(screen);
     if (!isLatest) return;
-    const startBelow = [...open.values()].at(-1);
+    const startBelow = latest();
     if (startBelow && !isStory) return startBelow();
     if (playsTheme) return;
     playsTheme = true;
@@ -32,4 +33,10 @@ export function ownMusic(screen: Node, begin: () => void, { isStory = false } = 
     SoundManager.setMusicVolume(0);
     SoundManager.musicVolumeFadeIn();
   });
+}
+
+/** Plays the music of the uppermost screen with music of its own, or the theme, after a recording has left other music behind. */
+export function restoreMusic(): void {
+  const start = latest() ?? SoundManager.playMainSound;
+  start();
 }

@@ -3,7 +3,7 @@ import { clipped, shadowed, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle } from '../../draw/curves';
 import { roundGradient } from '../../draw/light';
-import { flat, put, together, turned, type Painter, type Solid } from '../../space/forms';
+import { flat, put, together, turned, type Painter, type Skin, type Solid, type Spot } from '../../space/forms';
 import { wood } from '../../space/paints';
 import { thing } from '../../things/studio';
 import { solid } from './sheets';
@@ -89,4 +89,21 @@ export function throughLens(pen: Pen, draw: () => void): void {
   pen.lineWidth = 5;
   pen.strokeStyle = faded('#e8e0ff', 0.75);
   pen.stroke(lens);
+}
+
+/** A loop of points, and the solid that rises from it: `layers` has the height and the size of the loop from the ground up. */
+export function rising(
+  loop: (u: number) => readonly [x: number, z: number],
+  layers: readonly (readonly [y: number, size: number])[],
+  skin: Skin,
+): Solid {
+  const at = (u: number, v: number): Spot => {
+    const place = (1 - v) * (layers.length - 1);
+    const i = Math.min(layers.length - 2, Math.floor(place));
+    const [[y0, s0], [y1, s1]] = [layers[i]!, layers[i + 1]!];
+    const [x, z] = loop(u);
+    const size = s0 + (s1 - s0) * (place - i);
+    return [x * size, y0 + (y1 - y0) * (place - i), z * size];
+  };
+  return { surfaces: [{ at, cells: [96, (layers.length - 1) * 3], size: [6, 2], skin }], blocks: [] };
 }

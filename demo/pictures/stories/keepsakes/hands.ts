@@ -193,7 +193,10 @@ export default {
       pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#2f2a5c', '#211c48', '#151232']);
       pen.fillRect(-200, -200, 400, 400);
       pen.translate(0, -14);
-      bulb(pen);
+      withSavedPen(pen, () => {
+        pen.scale(1.5, 1.36);
+        bulb(pen);
+      });
       closeHand(pen, {
         at: [20, 128],
         turn: -6,

@@ -1,18 +1,15 @@
 /** What stands, lies and hangs in a house, as solid objects. */
-import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
-import { faded, mix } from '../../../draw/colours';
-import { blob, circle, ellipse, inkLine, paw, polygon, roundRect, shape } from '../../../draw/curves';
+import { faded } from '../../../draw/colours';
+import { circle, ellipse, inkLine, paw, roundRect } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
-import { box, flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
+import { flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid } from '../../../space/forms';
 import { wood } from '../../../space/paints';
-import { key } from '../../../things/clues';
 import { brass } from '../../../things/drinks';
-import { dice } from '../../../things/play';
 import { plume } from '../../scenes/air';
 import { write } from '../../recipes/letters';
-import { stillLife, tableTop } from '../stillLife';
+import { rising, stillLife, tableTop } from '../stillLife';
 import type { Keepsakes } from './index';
 
 /** A bag of cat food whose top is still folded and sewn up. */
@@ -82,30 +79,13 @@ const suitcase = (): Solid => {
   );
 };
 
-/** A loop of points, and the solid that rises from it: `layers` has the height and the size of the loop from the ground up. */
-function rising(
-  loop: (u: number) => readonly [x: number, z: number],
-  layers: readonly (readonly [y: number, size: number])[],
-  skin: Skin,
-): Solid {
-  const at = (u: number, v: number): Spot => {
-    const place = (1 - v) * (layers.length - 1);
-    const i = Math.min(layers.length - 2, Math.floor(place));
-    const [[y0, s0], [y1, s1]] = [layers[i]!, layers[i + 1]!];
-    const [x, z] = loop(u);
-    const size = s0 + (s1 - s0) * (place - i);
-    return [x * size, y0 + (y1 - y0) * (place - i), z * size];
-  };
-  return { surfaces: [{ at, cells: [96, (layers.length - 1) * 3], size: [6, 2], skin }], blocks: [] };
-}
-
 /** An old flat iron with a wooden handle, its tip on the left. */
 const iron = (): Solid => {
   const sole = (u: number): readonly [number, number] => {
     const t = u * 2 * Math.PI;
     const along = Math.cos(t);
     const wide = 0.72 * Math.sqrt(Math.max(0, Math.min(1, (1.02 + along) * 0.72)));
-    return [along * 1.55, Math.sign(Math.sin(t)) * wide * Math.min(1, Math.abs(Math.sin(t)) * 2.2 + (along < 0 ? 0 : 0))];
+    return [along * 1.55, Math.sign(Math.sin(t)) * wide * Math.min(1, Math.abs(Math.sin(t)) * 2.2)];
   };
   const metal: Skin = { paint: '#6f6c94', metal: true, gloss: 0.9 };
   return together(
@@ -138,90 +118,6 @@ const iron = (): Solid => {
       10,
     ),
     turned([0.15, 0.66, 0], '0.16,0 0.15,0.06 0.001,0.1', brass, { around: 24, shades: false }),
-  );
-};
-
-/** The stone that has broken off a step: three corners, two worn edges and a rough one. */
-const threeCornered = (): Solid => {
-  const corners = [
-    [-1.6, -0.9],
-    [1.6, -0.62],
-    [-0.5, 1.2],
-  ] as const;
-  const loop = (u: number): readonly [number, number] => {
-    const place = (((u % 1) + 1) % 1) * 3;
-    const [i, t] = [Math.floor(place), place % 1];
-    const [[x0, z0], [x1, z1]] = [corners[i]!, corners[(i + 1) % 3]!];
-    const broken = i === 1 ? 0.07 * Math.sin(t * 13) * Math.sin(t * Math.PI) + 0.03 * Math.sin(t * 31) : 0;
-    return [x0 + (x1 - x0) * t + broken, z0 + (z1 - z0) * t + broken];
-  };
-  const grain = (pen: Pen, w: number, h: number, light: string): void => {
-    pen.fillStyle = gradient(pen, [0, 0], [w, h], [mix(light, '#ffffff', 0.3), light, mix(light, '#4a4470', 0.25)]);
-    pen.fillRect(0, 0, w, h);
-    const random = seededRandom(41);
-    for (let i = 0; i < 500; i++) {
-      pen.fillStyle = faded(i % 2 ? '#ffffff' : '#3a3460', 0.1 + random() * 0.2);
-      pen.fill(circle(random() * w, random() * h, 0.8 + random() * 2.6));
-    }
-  };
-  const top: Painter = (pen, w, h) => {
-    const outline = Array.from({ length: 90 }, (_, i): readonly [number, number] => {
-      const [x, z] = loop(i / 90);
-      return [w / 2 + x * 99, h / 2 - z * 99];
-    });
-    clipped(pen, polygon(outline), () => {
-      grain(pen, w, h, '#d6cfe6');
-      // Feet have worn a shallow hollow.
-      pen.fillStyle = roundGradient(pen, [w * 0.42, h * 0.56], w * 0.3, [faded('#6a628e', 0.35), faded('#6a628e', 0)]);
-      pen.fillRect(0, 0, w, h);
-    });
-    pen.lineWidth = 5;
-    pen.strokeStyle = faded('#ffffff', 0.55);
-    pen.stroke(polygon(outline));
-  };
-  return together(
-    rising(
-      loop,
-      [
-        [0, 0.97],
-        [0.05, 1],
-        [0.74, 1],
-        [0.742, 0],
-      ],
-      { paint: (pen, w, h) => grain(pen, w, h, '#a39bc0') },
-    ),
-    flat([-1.8, 0.745, 1.4], [3.6, 0, 0], [0, 0, -2.8], { paint: top, clear: true }, 0.2),
-  );
-};
-
-/** A shirt button with a bit of thread in it. It lies on the table. */
-const button = (): Solid => {
-  const holes: Painter = (pen, w) => {
-    const r = w / 2;
-    pen.fillStyle = roundGradient(pen, [r * 0.8, r * 0.7], r * 1.2, ['#ffffff', '#f6f2ff', '#cdc4ea']);
-    pen.fill(circle(r, r, r * 0.98));
-    for (const [x, y] of [
-      [-1, -1],
-      [1, -1],
-      [-1, 1],
-      [1, 1],
-    ] as const) {
-      pen.fillStyle = '#3a3460';
-      pen.fill(circle(r + x * r * 0.25, r + y * r * 0.25, r * 0.13));
-    }
-  };
-  const pearl: Skin = { paint: '#f8f5ff', gloss: 1 };
-  const thread: Skin = { paint: '#1d1a33', gloss: 0.2 };
-  return together(
-    turned([0, 0, 0], '1.2,0 1.4,0.08 1.44,0.2 1.34,0.34 1.12,0.36 1,0.26 0.9,0.22 0.001,0.22', pearl, {
-      around: 80,
-      steps: 4,
-      shades: false,
-    }),
-    flat([-0.9, 0.225, 0.9], [1.8, 0, 0], [0, 0, -1.8], { paint: holes, clear: true, gloss: 0.6 }, 0.2),
-    tube('-0.23,0.24,0.23 0,0.33,0 0.23,0.24,-0.23', 0.045, thread, 8),
-    tube('0.23,0.24,0.23 0,0.36,0 -0.23,0.24,-0.23', 0.045, thread, 8),
-    tube('0.23,0.24,-0.23 0.6,0.42,-0.5 1.2,0.42,-0.62 1.56,0.1,-0.5 1.72,0.05,-0.95 1.4,0.04,-1.24', t => 0.045 - t * 0.015, thread, 12),
   );
 };
 
@@ -361,192 +257,14 @@ const coatRack = (): Solid => {
   );
 };
 
-const black: Skin = { paint: '#45405c', metal: true, gloss: 0.5 };
-
-/** A guitar for a child: its neck was sawn off, rounded, and put on again. */
-function shortGuitar(pen: Pen): void {
-  const body = shape(
-    'M 0,-44 C 42,-46 78,-34 82,2 C 84,28 62,40 62,58 C 62,80 108,86 110,128 C 112,174 66,192 0,192 C -66,192 -112,174 -110,128 C -108,86 -62,80 -62,58 C -62,40 -84,28 -82,2 C -78,-34 -42,-46 0,-44 Z',
-  );
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
-    pen.fillStyle = '#7a4630';
-    pen.fill(body);
-  });
-  clipped(pen, body, () => {
-    pen.fillStyle = roundGradient(pen, [-20, 60], 190, ['#ffe2ae', '#f0b86c', '#d08a48', '#8a4a2c']);
-    pen.fillRect(-120, -50, 240, 250);
-    for (let x = -110; x < 112; x += 9) inkLine(pen, `${x},-50 ${x + 3},70 ${x},200`, 1.4, faded('#8a4a2c', 0.3), { start: 1, end: 1 });
-    pen.lineWidth = 12;
-    pen.strokeStyle = '#5c3026';
-    pen.stroke(body);
-    pen.lineWidth = 5;
-    pen.strokeStyle = '#f4dcb0';
-    pen.stroke(body);
-  });
-  pen.fillStyle = '#2a1626';
-  pen.fill(circle(0, 48, 31));
-  pen.lineWidth = 6;
-  pen.strokeStyle = '#7a4630';
-  pen.stroke(circle(0, 48, 35));
-  pen.fillStyle = '#5c3026';
-  pen.fill(roundRect(-42, 122, 84, 15, 4));
-  const neck = roundRect(-17, -100, 34, 118, 4);
-  pen.fillStyle = gradient(pen, [-17, 0], [17, 0], ['#8a5444', '#5c3430', '#3a2028']);
-  pen.fill(neck);
-  for (const y of [-84, -58, -34, -12]) {
-    pen.fillStyle = '#f0d8a0';
-    pen.fillRect(-17, y, 34, 3);
-  }
-  // Where the saw went through, the wood is pale and round.
-  pen.fillStyle = gradient(pen, [0, -118], [0, -96], ['#fff0d4', '#e6bd8c']);
-  pen.fill(roundRect(-22, -116, 44, 20, 9));
-  pen.lineWidth = 1.8;
-  pen.strokeStyle = '#8a5a44';
-  pen.stroke(roundRect(-22, -116, 44, 20, 9));
-  const head = shape('M -24,-116 L -30,-186 Q 0,-200 30,-186 L 24,-116 Z');
-  pen.fillStyle = gradient(pen, [-30, -190], [30, -110], ['#c98a5c', '#94563c', '#5c3026']);
-  pen.fill(head);
-  pen.stroke(head);
-  for (const side of [-1, 1])
-    for (const y of [-172, -152, -132]) {
-      pen.fillStyle = roundGradient(pen, [side * 38 - 2, y - 3], 11, ['#fff6d8', '#d8b273', '#8a5c34']);
-      pen.fill(ellipse(side * 38, y, 9, 7));
-      pen.fillRect(side < 0 ? -34 : 26, y - 2, 8, 4);
-    }
-  for (let string = -2.5; string <= 2.5; string++)
-    inkLine(pen, `${string * 6},128 ${string * 5.2},0 ${string * 4.8},-120`, 1.6, '#fff6e0', { start: 1, end: 1 });
-}
-
-/** A milk tooth on the brown paper in which it was sent. */
-function milkTooth(pen: Pen): void {
-  const paper = polygon('-176,-96 -20,-132 176,-88 168,100 10,138 -170,104');
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
-    pen.fillStyle = gradient(pen, [-170, -130], [170, 130], ['#e8c49c', '#cc9c70', '#a07450']);
-    pen.fill(paper);
-  });
-  clipped(pen, paper, () => {
-    for (const [line, color] of [
-      ['-60,-150 -52,0 -64,150', '#7a5038'],
-      ['62,-150 54,0 66,150', '#7a5038'],
-      ['-190,-34 0,-44 190,-32', '#fff0d4'],
-      ['-190,48 0,56 190,44', '#7a5038'],
-    ] as const)
-      inkLine(pen, line, 6, faded(color, 0.5), { start: 1, end: 1 });
-  });
-  inkLine(pen, '-190,116 -120,88 -150,60 -186,84 -110,124 -40,120', 5, '#fff6e4', { start: 1, end: 1 });
-  const tooth = blob([
-    '-50,-46 -30,-74 0,-60 30,-74 52,-44',
-    '52,-44 58,-6 40,28',
-    '40,28 36,62 22,74',
-    '22,74 10,60 0,34 -12,60 -24,74',
-    '-24,74 -38,60 -42,26',
-    '-42,26 -60,-8 -50,-46',
-  ]);
-  shadowed(pen, { color: faded('#3a1a18', 0.6), blur: 14, down: 8 }, () => {
-    pen.fillStyle = roundGradient(pen, [-14, -30], 120, ['#ffffff', '#fffaf0', '#eadcd8', '#c0a8bc']);
-    pen.fill(tooth);
-  });
-  pen.lineWidth = 2;
-  pen.strokeStyle = '#8a7090';
-  pen.stroke(tooth);
-  inkLine(pen, '-18,-56 0,-44 20,-56', 4, faded('#a890ac', 0.7));
-  inkLine(pen, '-36,-40 -42,-14 -34,8', 9, faded('#ffffff', 0.95));
-}
-
-/** The ring at the end of a curtain cord. Somebody's small thumb has worn a hollow in it. */
-function curtainRing(pen: Pen): void {
-  inkLine(pen, '0,-200 3,-150 0,-92', 15, '#5c73a8', { start: 1, end: 1 });
-  for (let y = -196; y < -88; y += 11) inkLine(pen, `-6,${y + 7} 0,${y + 3} 7,${y - 3}`, 4, '#d4e0fb', { start: 0.7, end: 0.7 });
-  const ring = (width: number, paint: Pen['strokeStyle']): void => {
-    pen.lineWidth = width;
-    pen.strokeStyle = paint;
-    pen.stroke(circle(0, 34, 104));
-  };
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => ring(56, '#4a2a28'));
-  ring(
-    51,
-    roundGradient(pen, [0, 34], 130, [
-      [0.58, '#7c4834'],
-      [0.7, '#c98a5c'],
-      [0.8, '#f0c08c'],
-      [0.88, '#c98a5c'],
-      [1, '#7c4834'],
-    ]),
-  );
-  for (const radius of [84, 92, 113, 122])
-    for (let i = 0; i < 7; i++) {
-      pen.lineWidth = 1.6;
-      pen.strokeStyle = faded('#5c3026', 0.4);
-      pen.beginPath();
-      pen.arc(0, 34, radius, i * 0.9 + radius, i * 0.9 + radius + 0.6);
-      pen.stroke();
-    }
-  pen.lineWidth = 6;
-  pen.strokeStyle = faded('#fff0d4', 0.55);
-  pen.beginPath();
-  pen.arc(0, 34, 110, 3.5, 4.5);
-  pen.stroke();
-  // the cord's knot
-  for (const y of [-92, -80, -68]) {
-    inkLine(pen, `-16,${y - 3} 0,${y + 3} 16,${y - 3}`, 15, '#45588c', { start: 0.9, end: 0.9 });
-    inkLine(pen, `-14,${y - 4} 0,${y + 2} 14,${y - 4}`, 10, '#a9bcec', { start: 0.9, end: 0.9 });
-  }
-  turnedAt(pen, [74, 108], 45, () => {
-    const hollow = ellipse(0, 0, 16, 33);
-    pen.fillStyle = gradient(pen, [-14, -20], [15, 20], ['#7c4834', '#d89c6c', '#ffdcae', '#fff0d4']);
-    pen.fill(hollow);
-    clipped(pen, hollow, () => {
-      inkLine(pen, '-15,24 -15,0 -8,-28', 12, faded('#5c3026', 0.5));
-      inkLine(pen, '12,26 14,4 8,-22', 6, faded('#ffffff', 0.6));
-    });
-  });
-}
-
 export default {
-  short_guitar: pen =>
-    turnedAt(pen, [0, 0], 20, () => {
-      pen.scale(0.98, 0.98);
-      shortGuitar(pen);
-    }),
-  milk_tooth: milkTooth,
-  curtain_ring: curtainRing,
   cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
   suitcase: pen => stillLife(pen, [put(suitcase(), [0, 0, 0], { turn: -22 })], { at: [0, 108], down: 16, size: 1.1, shadow: [170, 34] }),
   iron: pen => {
-    stillLife(
-      pen,
-      [iron()].map(each => put(each, [0, 0, 0], { turn: -20 })),
-      { at: [0, 90], down: 26, size: 1.12, shadow: [170, 60] },
-    );
+    stillLife(pen, [put(iron(), [0, 0, 0], { turn: -20 })], { at: [0, 90], down: 26, size: 1.12, shadow: [170, 60] });
     plume(pen, -110, 60, 180, 0.5);
     plume(pen, 120, 70, 150, 0.45);
   },
-  step_corner: pen => stillLife(pen, [threeCornered()], { at: [0, 50], down: 40, size: 1.1, shadow: [170, 90] }),
-  three_dice: pen =>
-    stillLife(
-      pen,
-      [
-        box([0, -0.5, 0.2], [3.9, 0.5, 1.9], { paint: wood('#9a6a5c', { lines: 0.9 }), gloss: 0.2 }),
-        put(dice(1, 24), [-1.05, 0, 0.1], { size: 0.74 }),
-        put(dice(3, -14), [0.05, 0, -0.2], { size: 0.74 }),
-        put(dice(6, 40), [1.1, 0, 0.3], { size: 0.74 }),
-      ],
-      { at: [0, 40], down: 32, shadow: false },
-    ),
-  /** Two keys: one worn bright, the other black. */
-  two_keys: pen =>
-    stillLife(pen, [put(key(), [0.05, 0, 0.55], { turn: -24, size: 1.06 }), put(key(black), [-0.05, 0, -0.6], { turn: 14, size: 1.06 })], {
-      at: [0, 0],
-      down: 58,
-      shadow: false,
-    }),
-  two_equal_keys: pen =>
-    stillLife(pen, [put(key(), [0, 0, 0.62], { turn: -4, size: 1.1 }), put(key(), [0, 0, -0.62], { turn: -4, size: 1.1 })], {
-      at: [0, 0],
-      down: 58,
-      shadow: false,
-    }),
-  white_button: pen => stillLife(pen, [button()], { at: [-16, 10], down: 56, shadow: [140, 100] }),
   old_lamp: pen => {
     glow(pen, [0, -40], 200, '#ffb45c', 0.6);
     stillLife(pen, [tableTop([[0, 0, 0.8]], { radius: 1.5 }), oldLamp()], { at: [0, 128], down: 14, size: 1.12, shadow: false });

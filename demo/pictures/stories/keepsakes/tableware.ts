@@ -1,16 +1,15 @@
 /** Cups and dishes, and what is eaten from them. */
 import { shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
-import { blob, circle, ellipse, inkLine, polygon, roundRect, smooth, spark } from '../../../draw/curves';
+import { blob, circle, ellipse, inkLine, polygon, roundRect } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
-import { glow, gradient, roundGradient } from '../../../draw/light';
+import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
-import { flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
+import { flat, pillow, put, together, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
 import { cupOf } from '../../../things/coffee';
-import { dumpling, plate } from '../../../things/cooking';
+import { dumpling } from '../../../things/cooking';
 import { teaCup } from '../../../things/tea';
 import { write } from '../../recipes/letters';
-import { plume } from '../../scenes/air';
 import { stillLife, tableTop } from '../stillLife';
 import type { Keepsakes } from './index';
 
@@ -58,65 +57,6 @@ const sugarPot = (): Solid =>
   );
 
 const cup = (x: number, z: number, turn = 0): Solid => put(cupOf('black'), [x, 0, z], { size: 0.72, turn });
-
-interface Fish {
-  long: number;
-  /** Half the height of the body, and half its thickness. */
-  high: number;
-  thick: number;
-  paint: Painter;
-}
-
-/** A fish that lies on its side, its head on the left. The painting runs round the body, beginning at the belly, and from head to tail. */
-export const fishOf = ({ long, high, thick, paint }: Fish): Solid => ({
-  surfaces: [
-    {
-      at: (u, v): Spot => {
-        const body = v < 0.8 ? Math.sin(Math.min(1, (v / 0.86) ** 0.72) * Math.PI) : 0;
-        const tail = Math.max(0, (v - 0.78) / 0.22);
-        const reach =
-          Math.max(0.02 + 0.2 * Math.min(1, v * 5), body) * high * (1 - tail) + (0.2 + tail * 0.75) * high * Math.min(1, tail * 4);
-        const full = thick * Math.max(0.1, body);
-        const angle = u * Math.PI * 2;
-        const fork = tail > 0 ? Math.abs(Math.cos(angle)) * tail * 0.14 * long : 0;
-        return [(v - 0.5) * long + fork, thick * 0.6 + Math.sin(angle) * full, -Math.cos(angle) * reach];
-      },
-      cells: [40, 70],
-      size: [high * 4, long],
-      skin: { paint, gloss: 0.5 },
-    },
-  ],
-  blocks: [],
-});
-
-/** Fried in batter: golden, with three cuts in its side. */
-const crust: Painter = (pen, w, h) => {
-  pen.fillStyle = gradient(pen, [0, 0], [w, 0], ['#c87830', '#f0a848', '#ffd080', '#f0a848', '#c87830', '#8a4a20', '#c87830']);
-  pen.fillRect(0, 0, w, h);
-  const random = seededRandom(31);
-  for (let i = 0; i < 420; i++) {
-    pen.fillStyle = faded(i % 3 ? '#8a4218' : '#ffe9b0', 0.16 + random() * 0.2);
-    pen.fill(ellipse(random() * w, random() * h, 1 + random() * 4, 1 + random() * 2.6, random() * 3));
-  }
-  for (const y of [0.34, 0.46, 0.58])
-    inkLine(pen, `${w * 0.12},${h * (y + 0.03)} ${w * 0.25},${h * y} ${w * 0.38},${h * (y + 0.02)}`, 7, faded('#6a2e14', 0.75));
-  inkLine(pen, `${w * 0.08},${h * 0.2} ${w * 0.25},${h * 0.235} ${w * 0.42},${h * 0.2}`, 4, faded('#6a2e14', 0.6));
-  pen.fillStyle = '#4a2214';
-  pen.fill(circle(w * 0.3, h * 0.12, 6));
-  pen.fillStyle = '#fff4dc';
-  pen.fill(circle(w * 0.29, h * 0.115, 2));
-  for (let x = 0.04; x < 0.5; x += 0.06)
-    inkLine(pen, `${w * x},${h * 0.84} ${w * x},${h * 0.99}`, 2.4, faded('#7a3a18', 0.6), { start: 1 });
-};
-
-function friedFish(pen: Pen): void {
-  const fish = fishOf({ long: 2.5, high: 0.5, thick: 0.2, paint: crust });
-  stillLife(pen, [plate(1.85), put(fish, [0.1, 0.1, 0.34], { turn: 10 }), put(fish, [-0.06, 0.16, -0.42], { turn: 3 })], {
-    down: 42,
-    at: [0, 30],
-    shadow: [180, 120],
-  });
-}
 
 /** A bowl of white porcelain with a blue line, and what is in it: a flat surface at a height of 0 to 1. */
 const bowl = (radius: number, inside?: Painter, level = 0.8): Solid =>
@@ -344,129 +284,6 @@ function evidenceBag(pen: Pen, lines: readonly string[]): void {
   });
 }
 
-const rosePetals: readonly (readonly [outline: readonly string[], light: string, dark: string])[] = [
-  [['-62,-16 -82,-58 -50,-92 -14,-84', '-14,-84 0,-40 -62,-16'], '#f07a9c', '#a8284c'],
-  [['62,-16 82,-58 50,-92 14,-84', '14,-84 0,-40 62,-16'], '#e8688c', '#98204a'],
-  [['-40,-70 -20,-104 22,-104 42,-70', '42,-70 0,-30 -40,-70'], '#f58fae', '#b8305a'],
-  [['-34,-56 -24,-88 20,-92 32,-58', '32,-58 4,-30 -34,-56'], '#f9a4bc', '#c03c62'],
-  [['-20,-56 -12,-78 14,-78 20,-54', '20,-54 0,-40 -20,-56'], '#d0486e', '#84183e'],
-  [['-74,-40 -46,-54 -12,-34 2,14', '2,14 -46,20 -78,-8 -74,-40'], '#fba8c0', '#c23a62'],
-  [['74,-40 46,-54 12,-34 -2,14', '-2,14 46,20 78,-8 74,-40'], '#f58fae', '#a82a54'],
-  [['-44,-24 -20,-40 20,-40 44,-24', '44,-24 34,16 0,28 -34,16 -44,-24'], '#ffbccd', '#cc4a70'],
-];
-
-/** A rose that stands in a pot. With salt, its petals have an edge of small square crystals. */
-function rose(pen: Pen, salted: boolean): void {
-  inkLine(pen, '6,96 -6,40 2,-30', 11, '#2f5c3c', { start: 1, end: 0.8 });
-  inkLine(pen, '4,96 -8,40 0,-30', 5, '#7fb46c', { start: 1, end: 0.8 });
-  for (const [side, y] of [
-    [-1, 44],
-    [1, 16],
-  ] as const) {
-    const leaf = blob([`0,${y} ${side * 26},${y - 34} ${side * 70},${y - 34}`, `${side * 70},${y - 34} ${side * 48},${y + 2} 0,${y}`]);
-    pen.fillStyle = gradient(pen, [0, y - 30], [side * 60, y], ['#a8d488', '#4f8a54', '#2f5c3c']);
-    pen.fill(leaf);
-    pen.lineWidth = 2;
-    pen.strokeStyle = '#234a34';
-    pen.stroke(leaf);
-    inkLine(pen, `0,${y} ${side * 34},${y - 18} ${side * 66},${y - 33}`, 2, faded('#e2ffd0', 0.7));
-  }
-  pen.translate(0, -54);
-  pen.scale(1.24, 1.24);
-  const random = seededRandom(3);
-  for (const [outline, light, dark] of rosePetals) {
-    const petal = blob(outline);
-    pen.fillStyle = gradient(pen, [-20, -100], [20, 20], [light, mix(light, dark, 0.5), dark]);
-    pen.fill(petal);
-    pen.lineWidth = 1.6;
-    pen.strokeStyle = '#6a1434';
-    pen.stroke(petal);
-    const edge = smooth(outline[0]!, 9);
-    inkLine(
-      pen,
-      edge.map(([x, y]) => [x * 0.95, y * 0.95 + 1] as const),
-      3,
-      faded('#ffe6ee', 0.65),
-      { steps: 1 },
-    );
-    if (!salted) continue;
-    edge.forEach(([x, y], i) => {
-      if (i % 2) return;
-      turnedAt(pen, [x, y], random() * 90, () => {
-        const size = 1.5 + random() * 0.9;
-        pen.fillStyle = '#ffffff';
-        pen.fill(roundRect(-size, -size, size * 2, size * 2, 0.6));
-        pen.lineWidth = 0.7;
-        pen.strokeStyle = '#a99cd8';
-        pen.stroke(roundRect(-size, -size, size * 2, size * 2, 0.6));
-      });
-    });
-  }
-  if (!salted) return;
-  for (const [x, y, size] of [
-    [-58, -88, 15],
-    [36, -102, 18],
-    [76, -30, 13],
-    [-30, -38, 10],
-  ] as const) {
-    glow(pen, [x, y], size * 2, '#fff0c8', 0.8);
-    pen.fillStyle = '#ffffff';
-    pen.fill(spark(x, y, size));
-  }
-}
-
-/** The borrowed pot, with sea water in it or with what is left of it. */
-function seaPot(isDry: boolean): Solid {
-  const iron: Skin = { paint: '#6a6690', metal: true, gloss: 0.6 };
-  const inside: Painter = (pen, w) => {
-    const r = w / 2;
-    pen.fillStyle = isDry
-      ? roundGradient(pen, [r, r], r, ['#d8cfe8', '#f4f0fc', '#ffffff'])
-      : roundGradient(pen, [r, r], r, ['#3f4a9c', '#2a2f74', '#171a48']);
-    pen.fill(circle(r, r, r * 0.98));
-    const random = seededRandom(44);
-    for (let i = 0; i < (isDry ? 240 : 26); i++) {
-      const [angle, away] = [random() * 6.28, r * 0.92 * Math.sqrt(random())];
-      const [x, y] = [r + Math.cos(angle) * away, r + Math.sin(angle) * away];
-      pen.fillStyle = isDry ? faded(i % 2 ? '#ffffff' : '#9a8fc4', 0.8) : '#fff6d8';
-      pen.fill(isDry ? roundRect(x, y, 3 + random() * 4, 3 + random() * 4, 1) : spark(x, y, 4 + random() * 9));
-    }
-  };
-  return together(
-    turned([0, 0, 0], '1.1,0 1.2,0.05 1.32,0.5 1.34,0.94 1.42,1 1.4,1.05 1.3,1.02 1.26,0.6', iron, { around: 72, steps: 4, shades: false }),
-    flat([-1.28, 0.74, 1.28], [2.56, 0, 0], [0, 0, -2.56], { paint: inside, clear: true, gloss: 0.4 }, 0.2),
-    ...[-1, 1].map(side =>
-      tube(
-        `${side * 1.32},0.8,-0.34 ${side * 1.66},0.84,-0.26 ${side * 1.74},0.86,0 ${side * 1.66},0.84,0.26 ${side * 1.32},0.8,0.34`,
-        0.08,
-        iron,
-        8,
-      ),
-    ),
-  );
-}
-
-const scales: Painter = (pen, w, h) => {
-  pen.fillStyle = gradient(pen, [0, 0], [w, 0], ['#c4d0ec', '#ffffff', '#a9b8e4', '#5f74b8', '#a9b8e4', '#c4d0ec']);
-  pen.fillRect(0, 0, w, h);
-  for (let y = h * 0.26, row = 0; y < h * 0.76; y += 11, row++)
-    for (let x = (row % 2) * 8; x < w; x += 16) {
-      pen.lineWidth = 1.6;
-      pen.strokeStyle = faded(row % 3 ? '#3f5490' : '#ffffff', 0.36);
-      pen.beginPath();
-      pen.arc(x, y, 8.5, Math.PI, 0, true);
-      pen.stroke();
-    }
-  inkLine(pen, `${w * 0.06},${h * 0.21} ${w * 0.25},${h * 0.25} ${w * 0.44},${h * 0.21}`, 6, faded('#3f5490', 0.8));
-  pen.fillStyle = '#ffffff';
-  pen.fill(circle(w * 0.31, h * 0.115, 15));
-  pen.fillStyle = '#241f4a';
-  pen.fill(circle(w * 0.31, h * 0.112, 10));
-  pen.fillStyle = '#ffffff';
-  pen.fill(circle(w * 0.325, h * 0.107, 3.6));
-  for (let x = 0.02; x < 0.5; x += 0.05) inkLine(pen, `${w * x},${h * 0.83} ${w * x},${h * 0.99}`, 3, faded('#3f5490', 0.6), { start: 1 });
-};
-
 export default {
   cup_one: pen =>
     stillLife(pen, [
@@ -480,13 +297,13 @@ export default {
   cup_two: pen =>
     stillLife(pen, [
       tableTop([
-        [0, 0.95, 0.5],
-        [-0.86, -0.4, 0.42],
-        [0.86, -0.4, 0.42],
+        [0, 0.9, 0.52],
+        [-0.92, -0.66, 0.38],
+        [0.92, -0.66, 0.38],
       ]),
-      put(sugarPot(), [0, 0, 0.95], { size: 0.9 }),
-      cup(-0.86, -0.4, 160),
-      cup(0.86, -0.4, 20),
+      put(sugarPot(), [0, 0, 0.9]),
+      put(cup(0, 0, 160), [-0.92, 0, -0.66], { size: 0.9 }),
+      put(cup(0, 0, 20), [0.92, 0, -0.66], { size: 0.9 }),
     ]),
   /** A cup, and beside it three lumps of sugar. */
   cup_sugars: pen =>
@@ -527,12 +344,6 @@ export default {
       ],
       { down: 38, at: [0, 40] },
     ),
-  fried_fish: pen => {
-    friedFish(pen);
-    plume(pen, -50, -10, 170, 0.7);
-    plume(pen, 60, 0, 150, 0.6);
-  },
-  fried_fish_cold: friedFish,
   /** Fish balls sink, except for one. */
   fish_ball: pen =>
     stillLife(pen, [bowl(1.75, coldWater, 0.74), put(fishBall(0.3), [0.04, 1.12, 0.02])], { down: 46, at: [0, 74], shadow: [140, 70] }),
@@ -557,48 +368,5 @@ export default {
   bowl_417: pen => {
     stillLife(pen, [bowl(1.36)], { at: [-8, 138], down: 30, shadow: [80, 24] });
     evidenceBag(pen, ['四一七号', '面一碗，剩半碗。', '原因待查。']);
-  },
-  rose_in_pot: pen => {
-    stillLife(pen, [seaPot(false)], { at: [0, 154], down: 24, size: 0.94, shadow: [118, 30] });
-    rose(pen, false);
-  },
-  salt_rose: pen => {
-    stillLife(pen, [seaPot(true)], { at: [0, 154], down: 24, size: 0.94, shadow: [118, 30] });
-    rose(pen, true);
-  },
-  /** A live fish with a label at its tail. What stands on the label is read later. */
-  fish_afu: pen => {
-    turnedAt(pen, [0, 0], -8, () => {
-      for (const fin of ['-74,-60 -40,-128 26,-122 40,-104 86,-50', '-20,70 16,112 44,108 50,60']) {
-        const form = blob([fin]);
-        pen.fillStyle = gradient(pen, [0, -126], [0, 110], ['#dfe6fb', '#8fa0dc', '#dfe6fb']);
-        pen.fill(form);
-        pen.lineWidth = 2.4;
-        pen.strokeStyle = '#2c2048';
-        pen.stroke(form);
-      }
-      for (let x = -40; x < 60; x += 18) inkLine(pen, `${x},-112 ${x + 6},-60`, 3, faded('#3f5490', 0.6), { start: 1, end: 1 });
-      stillLife(pen, [fishOf({ long: 3.5, high: 0.84, thick: 0.4, paint: scales })], { at: [-20, 0], down: 80, shadow: false });
-      inkLine(pen, '86,-22 92,2 86,28', 8, '#e8304a', { start: 1, end: 1 });
-      inkLine(pen, '90,24 106,54 102,84', 5, '#e8304a', { start: 1, end: 1 });
-      turnedAt(pen, [104, 106], 10, () => {
-        shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 8, down: 4 }, () => {
-          pen.fillStyle = gradient(pen, [-40, -24], [40, 30], ['#ffe9c4', '#e0b07c', '#b07c54']);
-          pen.fill(roundRect(-40, -22, 80, 52, 6));
-        });
-        pen.fillStyle = '#5c3826';
-        pen.fill(circle(-2, -13, 4));
-        for (const y of [2, 13]) inkLine(pen, `-28,${y} 0,${y - 1} ${y > 5 ? 14 : 28},${y}`, 4, '#6a443a', { start: 0.8, end: 0.8 });
-      });
-    });
-    for (const [x, y, size] of [
-      [-186, 60, 7],
-      [-166, 84, 5],
-      [-120, 104, 8],
-      [-20, 122, 6],
-    ] as const) {
-      pen.fillStyle = roundGradient(pen, [x - 2, y - 2], size * 1.4, ['#ffffff', '#a9d0f4', '#6f94d8']);
-      pen.fill(circle(x, y, size));
-    }
   },
 } satisfies Keepsakes;

@@ -1,5 +1,5 @@
 /**
- * Photographs that are sent to the player's phone and kept in its memory book, by their names in `server/rules/phone.json`. They look like
+ * Photographs that are sent to the player's phone and kept in its memory book, by their names in `demo/story/phone.json`. They look like
  * snapshots: tilted, and sometimes with a finger in the way.
  */
 import { blurred, clipped, newPen, picture, shadowed, withSavedPen, type Pen } from '../draw/canvas';

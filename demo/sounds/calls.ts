@@ -1,7 +1,7 @@
 /**
- * The heroes' phone calls as clips. Each line starts with its caption (`server/rules/phone.json`), and a clip ends with its last caption.
+ * The heroes' phone calls as clips. Each line starts with its caption (`demo/story/phone.json`), and a clip ends with its last caption.
  */
-import phone from '../../server/rules/phone.json';
+import phone from '../story/phone.json';
 import { add } from './mix';
 import { speak } from './speech/hum';
 import type { moods } from './speech/people';

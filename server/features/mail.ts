@@ -1,10 +1,10 @@
+import written from '../../demo/story/letters.json';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf, startOfDay } from '../rules/calendar';
 import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
 import { typeOf } from '../rules/goods';
-import written from '../rules/letters.json';
 
 interface Letter {
   title: string;

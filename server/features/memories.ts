@@ -1,8 +1,8 @@
+import { memories } from '../../demo/story/phone.json';
 import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { dayOf, startOfDay } from '../rules/calendar';
 import { whoIs } from '../rules/contacts';
-import { memories } from '../rules/phone.json';
 
 declare module '../machinery/Player' {
   interface Player {

@@ -1,10 +1,10 @@
+import { calls as written } from '../../demo/story/phone.json';
 import type { World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { DAY } from './calendar';
 import { ofHero } from './heroes';
 import { companionOf, daysLeft } from './passes';
-import { calls as written } from './phone.json';
 import { forget, MISSED_CALL, notify } from './phoneNotices';
 
 declare module '../machinery/Player' {

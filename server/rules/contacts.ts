@@ -1,7 +1,7 @@
+import { contacts as names } from '../../demo/story/phone.json';
 import type { UserPhoneDTO } from '../../src/net/answers/accompany';
 import type { Player } from '../machinery/Player';
 import { ofHero } from './heroes';
-import { contacts as names } from './phone.json';
 
 declare module '../machinery/Player' {
   interface Player {

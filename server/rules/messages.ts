@@ -1,3 +1,4 @@
+import phone from '../../demo/story/phone.json';
 import { MissionType } from '../../src/core/ids/MissionType';
 import type { MessageRecordDTO, PhoneMessageDTO } from '../../src/net/answers/accompany';
 import type { Flag } from '../../src/net/answers/base';
@@ -9,7 +10,6 @@ import { hasClaimed } from './claims';
 import { whoIs } from './contacts';
 import { count, counted } from './counts';
 import { companionOf, daysLeft } from './passes';
-import phone from './phone.json';
 import { MESSAGE, notify } from './phoneNotices';
 import { current } from './story';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { seededRandom } from '../demo/draw/random';
-import { boxes } from '../shell/try/boxes';
+import { tryButtons } from '../shell/try/buttons';
 import { refuse, type GameServer } from '../server/index';
 import { CapitalItem } from '../src/common/spending/CapitalItem';
 import { clock } from '../src/engine/Clock';
@@ -58,7 +58,7 @@ test('random taps on every screen, on a bad network: no errors, no missing value
   const { server } = game;
   const { network } = server;
   const faults: string[] = [];
-  for (const [index, [name, open]] of Object.entries(boxes).entries()) {
+  for (const [index, [name, open]] of Object.entries(tryButtons).entries()) {
     const random = seededRandom(index);
     const taps: string[] = [];
     const note = (fault: unknown) => faults.push(`${name}, after ${taps.join(' > ') || 'nothing'}: ${String(fault)}`);
@@ -92,7 +92,7 @@ test('random taps on every screen, on a bad network: no errors, no missing value
 test('a currency in the corner takes no taps from the buttons below it', async () => {
   const game = await play({ account: 'late' });
   const faults: string[] = [];
-  for (const [name, open] of Object.entries(boxes)) {
+  for (const [name, open] of Object.entries(tryButtons)) {
     open();
     await game.run(600);
     const all = [...buttons(stage)];

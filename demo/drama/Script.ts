@@ -4,12 +4,12 @@ import { places } from '../pictures/stories/places';
 import { interactiveSceneOf } from './interactiveScenes';
 import { endsOf } from './branches';
 import type { Branch, Direction, Line, Section, Speech } from './screenplay';
-import { companyIn, Stage } from './Stage';
+import { companyIn, RolesOnStage } from './RolesOnStage';
 import { cameras, clothes, gestures, hours, moods, transitions, unseen, voices, weatherEffects, weathers } from './words';
 
 /** The state of the stage at a point of the story. It doesn't depend on the branch by which the player has come. */
 interface StageState {
-  stage: Stage;
+  roles: RolesOnStage;
   scene: string;
   /** What an interactive scene has left in the background. */
   prop?: string | undefined;
@@ -58,7 +58,7 @@ export class Script {
   readonly faults: string[] = [];
 
   private branch: DramaItem[] = [];
-  private now: StageState = { stage: new Stage(), scene: '', weather: undefined, loops: [] };
+  private now: StageState = { roles: new RolesOnStage(), scene: '', weather: undefined, loops: [] };
   /** Fields that will be added to the next step. */
   private next: DramaItem = {};
   /** The object or comic page that the last steps have shown. */
@@ -103,7 +103,7 @@ export class Script {
    */
   private open(name: string, state = this.now, ...others: readonly StageState[]): void {
     this.branch = this.drama[name] = [];
-    this.now = { ...state, stage: state.stage.copy().meet(others.map(({ stage }) => stage)), loops: [...state.loops] };
+    this.now = { ...state, roles: state.roles.copy().meet(others.map(({ roles }) => roles)), loops: [...state.loops] };
     this.next = state.scene ? { scenePic: state.scene } : {};
     this.held = undefined;
   }
@@ -143,13 +143,13 @@ export class Script {
   /** Adds a step without text. */
   private pause(item: DramaItem = {}): void {
     this.closeLine();
-    this.push({ ...silent, roleShowArray: this.now.stage.shown, ...item });
+    this.push({ ...silent, roleShowArray: this.now.roles.shown, ...item });
   }
 
   /** Lets roles come in before a line. */
   private bringIn(line?: Speech): void {
     if (this.now.scene.startsWith('cg_')) return;
-    const roles = this.now.stage.arrivals(line);
+    const roles = this.now.roles.arrivals(line);
     // An object waits until everybody has come in, as only then its place is known.
     const { storyBoardEx = '' } = this.next;
     const waits = roles.length > 0 && storyBoardEx.startsWith('3,');
@@ -177,7 +177,7 @@ export class Script {
     if (isMain && Object.keys(this.next).length) this.pause(passes);
     this.closeLine();
     this.push({ isChoiceDialog: isMain ? 5 : 4, choiceTab: question.map(({ key, label }) => `${label},${key}`).join(';') });
-    this.now.stage.stepAside();
+    this.now.roles.stepAside();
   }
 
   private remember(option: string): void {
@@ -207,7 +207,7 @@ export class Script {
       } else {
         if (['景', 'CG'].includes(does.name)) company = companyIn(lines.slice(i));
         this.direct(does, line, company);
-        if (does.name === '景') this.now.stage.begin(lines.slice(i));
+        if (does.name === '景') this.now.roles.begin(lines.slice(i));
       }
     }
   }
@@ -241,7 +241,7 @@ export class Script {
     const hers = who === '[%NICK%]' && { roleFace: face };
     const isShown = this.next.storyBoardEx?.startsWith('3,');
     this.bringIn(speech);
-    const roles = this.now.scene.startsWith('cg_') ? { roleShowArray: [] } : this.now.stage.rolesFor(speech, company);
+    const roles = this.now.scene.startsWith('cg_') ? { roleShowArray: [] } : this.now.roles.rolesFor(speech, company);
     this.push({ roleID: who, dialogText: text, dialogFrameAnim: '1', ...hers, ...roles, ...this.options.voiceOf?.(speech) });
     if (isShown) this.next.storyBoardEx = '-1';
   }
@@ -255,20 +255,20 @@ export class Script {
         return this.showScene(`cg_${word}`);
       case '位':
         for (const word of words) this.checkManner({ manner: word.split(' ').slice(2) }, line);
-        return this.now.stage.put(words);
+        return this.now.roles.put(words);
       case '来':
         for (const word of words) this.checkManner({ manner: word.split(' ').slice(1) }, line);
-        return this.now.stage.enter(words, company);
+        return this.now.roles.enter(words, company);
       case '坐':
       case '站':
-        if (this.now.stage.seat(words, name === '坐')) this.pause(passes);
+        if (this.now.roles.seat(words, name === '坐')) this.pause(passes);
         return;
       case '衣':
         for (const what of words.map(each => each.split(' ')[1] ?? ''))
           if (!(what in clothes)) this.faults.push(`${this.section.file}:${line.at} nobody has the clothes "${what}"`);
-        return this.now.stage.dress(words);
+        return this.now.roles.dress(words);
       case '退':
-        return words.forEach(who => this.now.stage.leave(who));
+        return words.forEach(who => this.now.roles.leave(who));
       case '乐':
         this.next.music = word;
         return;
@@ -321,7 +321,7 @@ export class Script {
   private showScene(scenePic: string): void {
     if (this.next.scenePic && this.next.scenePic !== this.now.scene && this.next.scenePic !== scenePic) this.pause();
     this.closeLine();
-    this.now.stage.clear();
+    this.now.roles.clear();
     this.now.scene = this.next.scenePic = scenePic;
     delete this.next.setBgPic; // the new scene replaces the picture that an interactive scene has removed
     if (this.now.prop) this.next.effect = this.now.prop;
@@ -370,8 +370,8 @@ export class Script {
     const noted = achievement ? { activeId: achievement } : {};
     if (at && at !== this.now.scene) this.showScene(at);
     if (leaves) this.now.prop = leaves;
-    if (calls > 1) this.now.stage.rest();
-    else this.now.stage.stepAside();
+    if (calls > 1) this.now.roles.rest();
+    else this.now.roles.stepAside();
     const messageId = name === 'FOURMESSAGE1' ? { messageId: `message_${++this.messages}` } : {};
     const start = (): void => steps.forEach(step => this.pause({ ...step, ...messageId }));
     if (!ends) {

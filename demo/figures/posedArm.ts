@@ -4,7 +4,7 @@ import { faded } from '../draw/colours';
 import { inkLine, moved, polygon, type Path2D, type Point } from '../draw/curves';
 import type { Body, Cut, Side } from './cloth';
 import { drawHandIn, gestures } from './hands';
-import { drawArm, drawCuffs } from './limbs';
+import { drawArm, drawCuffs } from './bentArm';
 import type { Outfit } from './outfits';
 import type { Person } from './people';
 import { holdingOther, inPocket, mirroredArm, type Arm } from './postures';

@@ -206,7 +206,7 @@ export default {
   [`${folder}/img_wordrobe_open.png`]: () =>
     picture(780, 360, pen => pen.drawImage(alone(room.openWardrobe, room.wardrobeDoors(), [780, 360, 1560, 720]), 0, 0, 780, 360)),
   [`${folder}/img_key.png`]: keyOf,
-  [`${folder}/img_bookshelf.jpg`]: ownFile(() => staged(room.scriptShelf)),
+  [`${folder}/img_bookshelf.jpg`]: ownFile(() => staged(room.shelfWithDictionary)),
   [`${folder}/img_key_spin_one.png`]: inLock(200, 200, 0, [100, 100]),
   [`${folder}/img_key_spin_two.png`]: inLock(400, 300, 1.35, [240, 175]),
   [`${folder}/img_drawer.png`]: drawer,

@@ -280,7 +280,7 @@ export const dictionary = (pen: Pen, w: number, h: number): void => {
   );
 };
 
-export const scriptShelf: StageSet = {
+export const shelfWithDictionary: StageSet = {
   night,
   ...light,
   solids: [

@@ -14,7 +14,7 @@ import {
   type AchievementSeries,
 } from '../rules/achievements';
 import { branchesAtStart, sectionsRead } from '../rules/branches';
-import { claimRewards, isClaimable, nextOf, stateOf, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, nextOf, rewardStateOf, type Reward } from '../rules/claims';
 import { progressOf } from '../rules/progress';
 import { good, grant } from '../rules/goods';
 import { finishedAtStart, sectionsIn } from '../rules/story';
@@ -58,7 +58,7 @@ function stepsOf(type: number, { kind, title, text, goals, personId = 0 }: Achie
 /** The row that the client shows for an achievement: its first step that is not claimed yet. */
 function rowOf(steps: readonly Step[], player: Player): AchievementDetailDTO {
   const step = nextOf(player, steps);
-  return { ...step.row, isReward: stateOf(player, step) };
+  return { ...step.row, isReward: rewardStateOf(player, step) };
 }
 
 const listOf = (type: number, player: Player, world: World): Step[][] =>

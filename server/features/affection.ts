@@ -4,7 +4,7 @@ import type { Goods } from '../../src/net/answers/base';
 import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
-import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, rewardStateOf, type Reward } from '../rules/claims';
 import { good } from '../rules/goods';
 
 /** The affection levels with a reward: the first ones, and then every fifth. */
@@ -33,7 +33,7 @@ export const feature: Feature = {
     'goodfeel/queryGoodFeelList': ({ personId }, player) =>
       levels.map(levelId => {
         const reward = rewardFor(player, personId, levelId);
-        return { levelId, hasRewarded: stateOf(player, reward), rewardList: [...reward.goods] };
+        return { levelId, hasRewarded: rewardStateOf(player, reward), rewardList: [...reward.goods] };
       }),
 
     'goodfeel/getRewardState': ({ personId, goodFeelLevel }, player, world) => {

@@ -23,7 +23,7 @@ import {
 import { whoIs } from '../rules/contacts';
 import { count } from '../rules/counts';
 import { heroes, ofHero } from '../rules/heroes';
-import { companionOf, daysLeft } from '../rules/passes';
+import { companionPass, daysLeft } from '../rules/passes';
 
 const HEARD = 1;
 const [LOCKED, READ, NEW, TO_RING, LATER] = [0, 1, 2, 3, 4];
@@ -31,7 +31,7 @@ const [ANSWERED, TOO_LATE, MISSED] = [1, 2, 3];
 
 /** Whether the player can take a call: those of the story are free, others need the hero's month card. */
 const isPaid = (player: Player, call: Call, world: World): boolean =>
-  isOfStory(call) || daysLeft(player, companionOf(call.personId), world) > 0;
+  isOfStory(call) || daysLeft(player, companionPass(call.personId), world) > 0;
 
 function episodeOf(player: Player, call: Call, world: World): VideoEpisodeDTO {
   const { videoId, videoName, personId } = call;
@@ -126,7 +126,7 @@ export const feature: Feature = {
         callsOf(personId)
           .filter(call => isOfStory(call) === ofStory)
           .map(call => episodeOf(player, call, world));
-      const leftDay = daysLeft(player, companionOf(personId), world);
+      const leftDay = daysLeft(player, companionPass(personId), world);
       return { leftDay, accompanyPlotList: episodes(true), accompanyMonthCardList: episodes(false) };
     },
   },

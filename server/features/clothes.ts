@@ -7,7 +7,7 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { count } from '../rules/counts';
 import { good, grant, owned, pay } from '../rules/goods';
-import { outfitName, piecesOfLost } from '../rules/outfits';
+import { outfitName, piecesOfOutfit } from '../rules/outfits';
 
 const OUTFIT = 1;
 const SCENE = 2;
@@ -34,7 +34,7 @@ const outfitsOf = (personId: number): readonly Decoration[] => [
   { price: materials(5, 4, 2, 60), feeling: 20 },
   { price: materials(8, 10, 6, 120), feeling: 40 },
   { price: diamonds(680), feeling: 60 },
-  { price: [piecesOfLost(personId)], feeling: 80 },
+  { price: [piecesOfOutfit(personId)], feeling: 80 },
 ];
 /** The scenes of the room, shared by all heroes. */
 const scenes: readonly Decoration[] = [

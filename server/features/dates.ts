@@ -5,7 +5,7 @@ import type { ConfigDatingDTO } from '../../src/net/answers/dates';
 import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
-import { claimRewards, hasClaimed, isClaimable, stateOf, type Reward } from '../rules/claims';
+import { claimRewards, hasClaimed, isClaimable, rewardStateOf, type Reward } from '../rules/claims';
 import { count } from '../rules/counts';
 import { good, grant } from '../rules/goods';
 import { ofHero } from '../rules/heroes';
@@ -139,7 +139,7 @@ export const feature: Feature = {
         secretId: i + 1,
         personId,
         needFeel: levels.secrets[i]!,
-        rewardState: stateOf(player, reward),
+        rewardState: rewardStateOf(player, reward),
         rewardPlotList: [...reward.goods],
       })),
     }),
@@ -156,7 +156,7 @@ export const feature: Feature = {
         dreamId: i + 1,
         personId,
         needFeel: levels.dreams[i]!,
-        isReward: stateOf(player, reward),
+        isReward: rewardStateOf(player, reward),
         rewardPlotList: [...reward.goods],
       })),
 

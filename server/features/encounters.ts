@@ -8,11 +8,11 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { sectionsRead } from '../rules/branches';
 import { roll } from '../rules/chance';
-import { claimRewards, hasClaimed, isClaimable, stateOf, type Reward } from '../rules/claims';
+import { claimRewards, hasClaimed, isClaimable, rewardStateOf, type Reward } from '../rules/claims';
 import { count } from '../rules/counts';
 import { good, grant, owned, pay } from '../rules/goods';
 import { heroes, ofHero } from '../rules/heroes';
-import { hasLost, LOST, piecesOfLost } from '../rules/outfits';
+import { ownsEncounterOutfit, ENCOUNTER_OUTFIT, piecesOfOutfit } from '../rules/outfits';
 import { priceOf } from '../rules/prices';
 import { sectionsIn } from '../rules/story';
 
@@ -65,13 +65,13 @@ const pieceCells: Readonly<Record<number, number>> = { 4: 1, 10: 2, 15: 3, 22: 4
 const heroAt = (cell: number): number => Math.ceil(cell / 6);
 
 const lacksPieces = (player: Player, hero: number, world: World): boolean => {
-  const whole = piecesOfLost(hero);
-  return !hasLost(player, hero) && owned(player, whole, world) < whole.num;
+  const whole = piecesOfOutfit(hero);
+  return !ownsEncounterOutfit(player, hero) && owned(player, whole, world) < whole.num;
 };
 
 function rewardOn(player: Player, cell: number, world: World): Goods {
   const hero = pieceCells[cell];
-  return hero && lacksPieces(player, hero, world) ? { ...piecesOfLost(hero), num: 1 } : cellRewards[cell - 1]!;
+  return hero && lacksPieces(player, hero, world) ? { ...piecesOfOutfit(hero), num: 1 } : cellRewards[cell - 1]!;
 }
 
 const sum = (numbers: readonly number[]): number => numbers.reduce((total, num) => total + num, 0);
@@ -113,7 +113,7 @@ const allCellsReward = ({ pond }: Player): Reward => ({
 
 /** The state of the duck that opens the milestones: shining while a reward can be claimed, coloured after the first claimed one. */
 function duckStateOf(player: Player): 0 | 1 | 2 {
-  const states = heroes.flatMap(hero => milestonesOf(player, hero)).map(reward => stateOf(player, reward));
+  const states = heroes.flatMap(hero => milestonesOf(player, hero)).map(reward => rewardStateOf(player, reward));
   return [DUE, CLAIMED].find(state => states.includes(state)) ?? FAR;
 }
 
@@ -124,7 +124,7 @@ const boardOf = (player: Player, world: World) => ({
   configMeetPeriodRewardDTOS: rewardsOf(player).map((reward, i): ConfigMeetPeriodRewardDTO => ({
     meetId: i + 1,
     meetCount: meetings[i]![0],
-    receiveState: stateOf(player, reward),
+    receiveState: rewardStateOf(player, reward),
     rewardList: [...reward.goods],
   })),
   clothesCanget: duckStateOf(player),
@@ -193,7 +193,7 @@ export const feature: Feature = {
         return {
           personId,
           times: milestones.map(([needed]) => needed).join(','),
-          isRewardList: rewards.map(reward => stateOf(player, reward)).join(','),
+          isRewardList: rewards.map(reward => rewardStateOf(player, reward)).join(','),
           hasTimes: ofHero(player.pond.met, personId),
           rewardList: rewards.flatMap(({ goods }) => goods),
         };
@@ -207,10 +207,10 @@ export const feature: Feature = {
 
     'activity/queryClothesPieceInfo': (_, player, world) =>
       heroes.map(personId => {
-        const whole = piecesOfLost(personId);
+        const whole = piecesOfOutfit(personId);
         const hasCount = owned(player, whole, world);
-        const clothesState = hasLost(player, personId) ? CLAIMED : hasCount >= whole.num ? DUE : FAR;
-        return { personId, decorateId: LOST, clothesState, hasCount, needCount: whole.num };
+        const clothesState = ownsEncounterOutfit(player, personId) ? CLAIMED : hasCount >= whole.num ? DUE : FAR;
+        return { personId, decorateId: ENCOUNTER_OUTFIT, clothesState, hasCount, needCount: whole.num };
       }),
   },
 };

@@ -2,7 +2,7 @@ import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Feature, World } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
 import { dayOf, isBetween } from '../rules/calendar';
-import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, rewardStateOf, type Reward } from '../rules/claims';
 import { good } from '../rules/goods';
 
 /** The hours at which the player can claim action power, twice a day. */
@@ -21,7 +21,8 @@ const rewardOf = ({ recoverId, beginTime, endTime }: Meal, { now }: World): Rewa
 
 export const feature: Feature = {
   routes: {
-    'delegate/queryPowerRewardList': (_, player, world) => meals.map(meal => ({ ...meal, state: stateOf(player, rewardOf(meal, world)) })),
+    'delegate/queryPowerRewardList': (_, player, world) =>
+      meals.map(meal => ({ ...meal, state: rewardStateOf(player, rewardOf(meal, world)) })),
 
     'delegate/getPowerReward': ({ recoverId }, player, world) => {
       const meal = meals.find(one => one.recoverId === recoverId) ?? refuse('2800001', `there is no meal ${recoverId}`);

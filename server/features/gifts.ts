@@ -9,11 +9,11 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { pick, roll } from '../rules/chance';
 import { claim, hasClaimed } from '../rules/claims';
-import { companion } from '../rules/companions';
+import { companionCard } from '../rules/companionCard';
 import { compounds } from '../rules/compounds';
 import { count, counted } from '../rules/counts';
 import { grant, multiplied, pay, summedUp, typeOf } from '../rules/goods';
-import { companionOf, daysLeft } from '../rules/passes';
+import { companionPass, daysLeft } from '../rules/passes';
 
 /** Gifts that a hero accepts in a day without his month card. */
 const DAILY_LIMIT = 10;
@@ -43,9 +43,9 @@ interface Giving {
 const good = (id: number, num: number): Goods => ({ type: typeOf(id), id, num });
 const givenToday = (player: Player, personId: number, world: World): number =>
   counted(player, MissionType.SEND_GIFT, world, personId).today;
-const cardDays = (player: Player, personId: number, world: World): number => daysLeft(player, companionOf(personId), world);
+const cardDays = (player: Player, personId: number, world: World): number => daysLeft(player, companionPass(personId), world);
 const limitOf = (player: Player, personId: number, world: World): number =>
-  cardDays(player, personId, world) ? companion.giftCount : DAILY_LIMIT;
+  cardDays(player, personId, world) ? companionCard.giftCount : DAILY_LIMIT;
 
 function give(player: Player, { goodId, presentCount: num, personId }: Giving, world: World): { result: true } & GivenGiftDTO {
   const gain = gains[typeOf(goodId)] ?? refuse('1300001', `${goodId} is no gift`);
@@ -54,7 +54,7 @@ function give(player: Player, { goodId, presentCount: num, personId }: Giving, w
   count(player, MissionType.SEND_GIFT, world, { num, personId });
   const showFailText = taste.dislikes.includes(goodId);
   const factor = showFailText ? 0.5 : taste.likes.includes(goodId) ? 2 : 1;
-  const bonus = cardDays(player, personId, world) ? companion.goodFeelAdd / 100 : 0;
+  const bonus = cardDays(player, personId, world) ? companionCard.goodFeelAdd / 100 : 0;
   const goodFeelNums = Math.round(gain.feeling * factor * num * (1 + bonus));
   const moodNums = showFailText ? 0 : gain.mood * factor * num;
   const levels = grant(

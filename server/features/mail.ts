@@ -3,7 +3,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf, startOfDay } from '../rules/calendar';
-import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, rewardStateOf, type Reward } from '../rules/claims';
 import { typeOf } from '../rules/goods';
 
 interface Letter {
@@ -87,7 +87,7 @@ export const feature: Feature = {
 
     'email/getReward': ({ emailId }, player, world) => {
       const reward = rewardOf(find(emailId, player, world));
-      return stateOf(player, reward) ? claimRewards(player, [reward], world, { codes: ['1700001', '1700002'] }).goods : [];
+      return rewardStateOf(player, reward) ? claimRewards(player, [reward], world, { codes: ['1700001', '1700002'] }).goods : [];
     },
 
     'email/getAllReward': (_, player, world) => {

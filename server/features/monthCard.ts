@@ -3,7 +3,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf } from '../rules/calendar';
-import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, rewardStateOf, type Reward } from '../rules/claims';
 import { good, multiplied, summedUp } from '../rules/goods';
 import { powerLimitAt } from '../rules/levels';
 import { daysLeft, MONTH, MONTH_CARD } from '../rules/passes';
@@ -31,7 +31,7 @@ export const feature: Feature = {
 
   routes: {
     'presentShop/queryMonthCardInfo': (_, player, world) => ({
-      cardState: stateOf(player, rewardOf(player, world)),
+      cardState: rewardStateOf(player, rewardOf(player, world)),
       leftDay: daysLeft(player, MONTH_CARD, world),
       monthCardFirstReward: [...atOnce, LIMIT_BONUS],
       monthCardDailyReward: daily,

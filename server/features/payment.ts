@@ -27,7 +27,7 @@ const orderOf = ({ orders }: Player, tradeNo: string): Order =>
   orders.find(order => order.tradeNo === tradeNo) ?? refuse('2600006', `she has no order ${tradeNo}`);
 
 /** The state of an order as a number of the client's protocol. */
-const stateOf = ({ state, paidAt }: Order): -1 | 0 | 2 => (state === 'delivered' ? 2 : state === 'closed' && !paidAt ? -1 : 0);
+const orderStateOf = ({ state, paidAt }: Order): -1 | 0 | 2 => (state === 'delivered' ? 2 : state === 'closed' && !paidAt ? -1 : 0);
 
 export const feature: Feature = {
   startData: { orders: { new: [], mid: [], late: [] } },
@@ -60,7 +60,7 @@ export const feature: Feature = {
       return { result: true };
     },
 
-    'pay/checkInfo': ({ tradeNo }, player) => stateOf(orderOf(player, tradeNo)),
+    'pay/checkInfo': ({ tradeNo }, player) => orderStateOf(orderOf(player, tradeNo)),
 
     'pay/payFailure': ({ tradeNo }, player) => {
       const order = orderOf(player, tradeNo);

@@ -6,7 +6,7 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { pick } from '../rules/chance';
-import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, rewardStateOf, type Reward } from '../rules/claims';
 import { counted } from '../rules/counts';
 import { good } from '../rules/goods';
 import { PAID } from '../rules/products';
@@ -47,7 +47,7 @@ export const feature: Feature = {
       payRewardRecordDTOS: rewardsFor(player, world).map((reward, i) => ({
         money: tiers[i]![0],
         alreadyPayMoney: paidBy(player, world),
-        state: stateOf(player, reward),
+        state: rewardStateOf(player, reward),
         rewardList: [...reward.goods],
       })),
       cardIds: collectors,

@@ -4,7 +4,7 @@ import type { Feature } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { dayOf } from '../rules/calendar';
-import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
+import { claimRewards, isClaimable, rewardStateOf, type Reward } from '../rules/claims';
 import { good } from '../rules/goods';
 
 const { CARD, CATCOIN, CAT_FOOD, DEBRISNEW, DIAMOND, DRAW_MATERIAL } = GoodsType;
@@ -44,7 +44,11 @@ export const feature: Feature = {
 
   routes: {
     'activity/queryUserActivitySevenDaysLoginInfo': (_, player) =>
-      evenings.map((rewardList, i) => ({ day: i + 1, isReward: stateOf(player, rewardOf(player, i + 1)), rewardList: [...rewardList] })),
+      evenings.map((rewardList, i) => ({
+        day: i + 1,
+        isReward: rewardStateOf(player, rewardOf(player, i + 1)),
+        rewardList: [...rewardList],
+      })),
 
     /** Claims the reward of a day. `cardId` is the chosen card on the last day. */
     'activity/getLoginSevenDaysReward': ({ day, cardId }, player, world) => {

@@ -14,7 +14,7 @@ import type { RedDots } from './redDots';
  * - Payments and rewards: `pay(player, [good(GoodsType.DIAMOND, 10)], world)` and `grant` (goods.ts). The answer passes on the raised levels
  *   that `grant` returns.
  * - Rewards that the player claims, once or once a day, alone or with all others: list them as `Reward` (claims.ts), as
- *   features/affection.ts does. `stateOf` is their state in answers, `claimRewards` hands them out.
+ *   features/affection.ts does. `rewardStateOf` is their state in answers, `claimRewards` hands them out.
  * - Counted actions: `count(player, MissionType.FEED_CAT, world)` (counts.ts) updates missions and achievements, which read them with
  *   `progressOf` (progress.ts). Spent money, found clues, cards and levels are counted automatically.
  * - Days, weeks and hours (calendar.ts), month cards (passes.ts), products for real money (`sells`, products.ts).

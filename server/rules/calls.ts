@@ -4,7 +4,7 @@ import type { Player } from '../machinery/Player';
 import { refuse } from '../machinery/refuse';
 import { DAY } from './calendar';
 import { ofHero } from './heroes';
-import { companionOf, daysLeft } from './passes';
+import { companionPass, daysLeft } from './passes';
 import { forget, MISSED_CALL, notify } from './phoneNotices';
 
 declare module '../machinery/Player' {
@@ -96,7 +96,7 @@ export const plannedOf = (player: Player, personId: number): Call[] =>
 /** Starts the hero's daily call when it is due, and plans the next one. */
 export function callByItself(player: Player, personId: number, world: World): void {
   const [call] = plannedOf(player, personId);
-  const runs = call && daysLeft(player, companionOf(personId), world) > 0;
+  const runs = call && daysLeft(player, companionPass(personId), world) > 0;
   const at = player.nextCalls[personId - 1] ?? 0;
   const isDue = runs && at > 0 && at <= world.now && !ofHero(player.contacts, personId).videoId;
   if (isDue) ring(player, call, world);

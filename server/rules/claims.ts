@@ -27,7 +27,7 @@ export interface Reward extends Period {
 }
 
 /** The state of a reward, by the numbers that most answers use. */
-export const stateOf = (player: Player, { name, isReached, ...period }: Reward): 0 | 1 | 2 =>
+export const rewardStateOf = (player: Player, { name, isReached, ...period }: Reward): 0 | 1 | 2 =>
   hasClaimed(player, name, period) ? RewardState.CLAIMED : isReached ? RewardState.DUE : RewardState.FAR;
 
 const missionStates = {
@@ -37,13 +37,13 @@ const missionStates = {
 } as const;
 
 /** The state of a reward, by the numbers in the answers about missions and the grid. */
-export const missionStateOf = (player: Player, reward: Reward): 0 | 1 | 2 => missionStates[stateOf(player, reward)];
+export const missionStateOf = (player: Player, reward: Reward): 0 | 1 | 2 => missionStates[rewardStateOf(player, reward)];
 
-export const isClaimable = (player: Player, reward: Reward): boolean => stateOf(player, reward) === RewardState.DUE;
+export const isClaimable = (player: Player, reward: Reward): boolean => rewardStateOf(player, reward) === RewardState.DUE;
 
 /** The first unclaimed reward of a series; the last reward when all are claimed. */
 export const nextOf = <Kind extends Reward>(player: Player, rewards: readonly Kind[]): Kind =>
-  rewards.find(reward => stateOf(player, reward) !== RewardState.CLAIMED) ?? rewards.at(-1)!;
+  rewards.find(reward => rewardStateOf(player, reward) !== RewardState.CLAIMED) ?? rewards.at(-1)!;
 
 interface ClaimOptions {
   /** The hero whose affection and mood a reward raises; without it the current hero. */

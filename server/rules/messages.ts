@@ -9,7 +9,7 @@ import { DAY, dayOf } from './calendar';
 import { hasClaimed } from './claims';
 import { whoIs } from './contacts';
 import { count, counted } from './counts';
-import { companionOf, daysLeft } from './passes';
+import { companionPass, daysLeft } from './passes';
 import { MESSAGE, notify } from './phoneNotices';
 import { current } from './story';
 
@@ -129,7 +129,7 @@ export function cardTerms(player: Player, personId: number): { termId: number; m
 }
 
 /** The state of a conversation for the client: 0 locked, 1 read, 2 new, 4 coming later. */
-export function stateOf(player: Player, episode: Episode, world: World): number {
+export function episodeStateOf(player: Player, episode: Episode, world: World): number {
   const talk = player.talks[idOf(episode)];
   if (talk) return talk.isRead ? 1 : 2;
   const { list, personId } = episode;
@@ -138,13 +138,13 @@ export function stateOf(player: Player, episode: Episode, world: World): number 
   if (list === 'accompanyPlotList') return current(player).chapterId > before.length + 1 ? 2 : 4;
   if (list === 'accompanyHolidayList') return dateOf(world.now) >= holidays[personId - 1]! ? 2 : 4;
   if (before.length >= TERM && !hasRead(player, before)) return 4; // the next term begins when all messages of the first are read
-  return daysLeft(player, companionOf(personId), world) ? 2 : 0;
+  return daysLeft(player, companionPass(personId), world) ? 2 : 0;
 }
 
 export const listOf = (player: Player, personId: number, list: List, world: World) =>
   episodesOf(personId)
     .filter(one => one.list === list)
-    .map(one => ({ messageName: one.messageName, messageOrder: one.messageOrder, isOpen: stateOf(player, one, world) }));
+    .map(one => ({ messageName: one.messageName, messageOrder: one.messageOrder, isOpen: episodeStateOf(player, one, world) }));
 
 function recordOf(player: Player, { id, at }: { id: number; at: number }): PhoneMessageDTO {
   const { personId, answerType, answerMsg } = lines.get(id)!;
@@ -163,7 +163,8 @@ const startedTalks = (player: Player, personId: number): [Episode, Talk][] =>
 export function threadOf(player: Player, personId: number, messageOrder: number, world: World): PhoneMessageDTO[] {
   if (messageOrder > 0) {
     const episode = episodes.get(personId * 100 + messageOrder) ?? refuse('2900005', `hero ${personId} has no episode ${messageOrder}`);
-    if (![1, 2].includes(stateOf(player, episode, world))) refuse('2900005', `episode ${messageOrder} of hero ${personId} is locked`);
+    if (![1, 2].includes(episodeStateOf(player, episode, world)))
+      refuse('2900005', `episode ${messageOrder} of hero ${personId} is locked`);
     player.talks[idOf(episode)] ??= { begun: world.now, replies: [], isRead: false };
   }
   const talks = startedTalks(player, personId).filter(([episode]) => messageOrder < 0 || episode.messageOrder === messageOrder);
@@ -208,11 +209,11 @@ export const openTalks = (player: Player, world: World): number =>
     ? Infinity
     : [...episodes.values()].filter(episode => {
         const talk = player.talks[idOf(episode)];
-        return talk ? choices(episode, talk).length > 0 : stateOf(player, episode, world) === 2;
+        return talk ? choices(episode, talk).length > 0 : episodeStateOf(player, episode, world) === 2;
       }).length;
 
 export const canAnswer = (player: Player, personId: number, world: World): boolean =>
-  daysLeft(player, companionOf(personId), world) > 0 || counted(player, MissionType.MESSAGE, world, personId).today < FREE_ANSWERS_A_DAY;
+  daysLeft(player, companionPass(personId), world) > 0 || counted(player, MissionType.MESSAGE, world, personId).today < FREE_ANSWERS_A_DAY;
 
 const giftOf = (messageId: number): string => `gift in message ${messageId}`;
 
@@ -240,7 +241,7 @@ export function deliver(player: Player, world: World): void {
       if (!talk.begun) begin(talk, momentOf(episode, world.now) - (talks.length - i + 1) * DAY);
     const last = talks.at(-1);
     if (last && (choices(...last).length || dayOf(last[1].begun) === dayOf(world.now))) continue;
-    const next = episodesOf(personId).find(one => !player.talks[idOf(one)] && stateOf(player, one, world) === 2);
+    const next = episodesOf(personId).find(one => !player.talks[idOf(one)] && episodeStateOf(player, one, world) === 2);
     if (!next) continue;
     const begun = momentOf(next, world.now);
     // A message dated before the player's last answer would stand above that answer, where the player can't reply. So the hero waits a day.

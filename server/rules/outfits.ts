@@ -7,6 +7,7 @@ import { good } from './goods';
 export const outfitName = (personId: number, decorateId: number): string => `outfit ${personId} ${decorateId}`;
 
 /** The outfit of each hero that is not for sale: its pieces are collected on the board with the stepping stones. */
-export const LOST = 4;
-export const piecesOfLost = (personId: number): Goods => good(GoodsType.CLOSE_DEBRIS, 3, personId);
-export const hasLost = ({ wardrobe }: Player, personId: number): boolean => wardrobe.includes(outfitName(personId, LOST));
+export const ENCOUNTER_OUTFIT = 4;
+export const piecesOfOutfit = (personId: number): Goods => good(GoodsType.CLOSE_DEBRIS, 3, personId);
+export const ownsEncounterOutfit = ({ wardrobe }: Player, personId: number): boolean =>
+  wardrobe.includes(outfitName(personId, ENCOUNTER_OUTFIT));

@@ -5,7 +5,7 @@ import { dayOf } from './calendar';
 /** The general month card. Features ask `daysLeft` for its benefits: more gifts, double rewards, special packs. */
 export const MONTH_CARD = 'month card';
 /** The name of a hero's month card, which the phone calls his phone bill. */
-export const companionOf = (personId: number): string => `companion ${personId}`;
+export const companionPass = (personId: number): string => `companion ${personId}`;
 
 /** Days that a payment adds. */
 export const MONTH = 30;

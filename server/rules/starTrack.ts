@@ -1,7 +1,7 @@
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Goods, StarTrack } from '../../src/net/answers/base';
 import type { Player } from '../machinery/Player';
-import { isClaimable, stateOf, type Reward } from './claims';
+import { isClaimable, rewardStateOf, type Reward } from './claims';
 import { good } from './goods';
 
 /** The stars of a chapter, and the chests with rewards for them. */
@@ -29,7 +29,7 @@ export function answerOf(player: Player, track: Track): StarTrack {
   return {
     hasStarCount: stars,
     allStarCount: most,
-    userStarPeriodRewardDTOS: rewardsOf(track).map((reward, i) => ({ ...chests[i]!, isReward: stateOf(player, reward) })),
+    userStarPeriodRewardDTOS: rewardsOf(track).map((reward, i) => ({ ...chests[i]!, isReward: rewardStateOf(player, reward) })),
   };
 }
 

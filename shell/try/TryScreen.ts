@@ -2,7 +2,7 @@ import { Capital } from '../../src/common/spending/Capital';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { stage } from '../../src/engine/Stage';
 import { everywhere, View } from '../../src/engine/view';
-import { boxes } from './boxes';
+import { tryButtons } from './buttons';
 
 /** The test screen of `?try`: a button for every shared box and every screen. It can be folded away. */
 export class TryScreen extends View('ui.try.TryUI', {
@@ -53,9 +53,9 @@ export class TryScreen extends View('ui.try.TryUI', {
 }) {
   constructor() {
     super('TryScreen');
-    const names = Object.keys(boxes);
+    const names = Object.keys(tryButtons);
     this.list.renderHandler = (cell, index) => (cell.caption.text = names[index]!);
-    this.list.clickHandler = index => boxes[names[index]!]!();
+    this.list.clickHandler = index => tryButtons[names[index]!]!();
     this.list.array = names;
     this.btn_fold.on('click', this, () => (this.sheet.visible = !this.sheet.visible));
   }

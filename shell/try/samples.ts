@@ -1,4 +1,4 @@
-/** Sample goods and handlers for the boxes of the test screen. */
+/** Sample goods and handlers for the buttons of the test screen. */
 import type { Reward } from '../../src/common/rewards/rewards';
 import { GameUtil } from '../../src/core/GameUtil';
 import { GoodsType } from '../../src/core/ids/GoodsType';

@@ -14,7 +14,7 @@ import { Tween } from '../engine/Tween';
 import type { Goods } from '../net/answers/base';
 import type { ClueCaseDTO, ClueGoodDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
-import { inOrder, stateOf, teaserOf, type CaseState } from './ClueRules';
+import { inOrder, caseStateOf, teaserOf, type CaseState } from './ClueRules';
 import { fitBook } from './ui/parts/bookParts';
 import { clue_collectUI } from './ui/clue_collectUI';
 
@@ -61,7 +61,7 @@ export class ClueCollect extends clue_collectUI {
 
   private keepCases(cases: readonly ClueCaseDTO[]): void {
     this.cule_collect = inOrder(cases);
-    this.cule_break = this.cule_collect.filter(each => stateOf(each) === 'solved');
+    this.cule_break = this.cule_collect.filter(each => caseStateOf(each) === 'solved');
     this.Tab.init(tabs());
     this.showCases(this.cule_collect);
   }
@@ -77,7 +77,7 @@ export class ClueCollect extends clue_collectUI {
 
   private listRenderHandler(row: Row, clueCase: ClueCaseDTO): void {
     const { caseId, backgroundId, culeList } = clueCase;
-    const state = stateOf(clueCase)!;
+    const state = caseStateOf(clueCase)!;
     const { button, edge, alpha } = looks[state];
     row.img_item.skin = `clue/item_${backgroundId}.png`;
     row.title_text.text = StringUtil.UtilText(`clue_title_${caseId}`);
@@ -106,7 +106,7 @@ export class ClueCollect extends clue_collectUI {
   }
 
   private btnBreakClick(clueCase: ClueCaseDTO): void {
-    if (!this.bo_breakClick || stateOf(clueCase) !== 'solvable') return;
+    if (!this.bo_breakClick || caseStateOf(clueCase) !== 'solvable') return;
     this.bo_breakClick = false;
     const success = (isSolved: boolean) => {
       this.bo_breakClick = true;

@@ -29,7 +29,7 @@ import { Tween } from '../engine/Tween';
 import { PhoneLoading } from '../phone/PhoneLoading';
 import { entriesOf } from './entries';
 import type { MoodBand } from './HeroRules';
-import { catFiles, drawCardFiles } from './preloads';
+import { catFiles, drawCardFiles } from './screenFiles';
 import { roomPicture } from './prepareRoom';
 import { RoomHero, type Entrance } from './RoomHero';
 import { RoomMenus } from './RoomMenus';

@@ -12,12 +12,20 @@ import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
-import { inTurn } from '../core/util/inTurn';
+import { sortByState } from '../core/util/sortByState';
 import type { Node } from '../engine/Node';
 import type { AchievementClaimDTO, AchievementDetailDTO, AchievementsDTO, UserAchievementDTO } from '../net/answers/tasks';
 import type { Goods } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
-import { checkShowGoto, inColumns, pairsOf, stateOf, type achievementInfo, type AchievementTable, type Pair } from './AchievementRules';
+import {
+  checkShowGoto,
+  inColumns,
+  pairsOf,
+  achievementStateOf,
+  type achievementInfo,
+  type AchievementTable,
+  type Pair,
+} from './AchievementRules';
 import { goTo } from './goTo';
 import { AchievementUI } from './ui/AchievementUI';
 
@@ -147,13 +155,13 @@ export class Achievement extends AchievementUI {
 
   /** Shows the interactive scenes and endings: unclaimed rewards first, claimed ones last. */
   private showAchievement(): void {
-    const records = inTurn(this.m_arrAchievementData, stateOf, ['due', 'open', 'taken']);
+    const records = sortByState(this.m_arrAchievementData, achievementStateOf, ['due', 'open', 'taken']);
     this.pairs = pairsOf(records, id => this.GetAchievementValue(id));
     this.endings = records.filter(record => record.achievementType === ENDING && this.rewardsOf(record).length);
     this.list_hudong.array = [...this.pairs, undefined]; // the empty cell says that more scenes are coming
     this.panel_jieju.array = this.endings;
     this.showArrows();
-    const isDue = (record: UserAchievementDTO): boolean => stateOf(record) === 'due';
+    const isDue = (record: UserAchievementDTO): boolean => achievementStateOf(record) === 'due';
     this.sift_box.updataOneRedState(
       INTERACTIONS,
       this.pairs.some(({ won, lost }) => isDue(won) || isDue(lost)),
@@ -179,8 +187,8 @@ export class Achievement extends AchievementUI {
   private listHudongRenderHandle(cell: PairCell, pair: Pair | undefined): void {
     cell.lbl_empty.text = pair ? '' : UtilText('jingqingqidai');
     cell.box_win.visible = cell.box_lose.visible = pair !== undefined;
-    cell.img_lock_succeed.visible = pair !== undefined && stateOf(pair.won) === 'open';
-    cell.img_lock_faild.visible = pair !== undefined && stateOf(pair.lost) === 'open';
+    cell.img_lock_succeed.visible = pair !== undefined && achievementStateOf(pair.won) === 'open';
+    cell.img_lock_faild.visible = pair !== undefined && achievementStateOf(pair.lost) === 'open';
     cell.lbl_title.text = pair ? UtilText(`hd_title_${pair.achievement_hd}`) : '';
     if (!pair) return;
     this.refreshHudongItem(cell.box_win, pair, 'win');
@@ -194,15 +202,15 @@ export class Achievement extends AchievementUI {
     half.img_icon.skin = `achievement/icon_${end}_${achievement_hd}.png`;
     half.lbl_succeed.text = UtilText(end === 'win' ? 'succeed' : 'faild');
     half.lbl_get.text = UtilText('lbl_yiwancheng');
-    half.img_get.visible = stateOf(record) === 'taken';
-    half.gray = stateOf(record) === 'open';
-    sparkle(half.btn_can_get, this.box_hudong.visible && stateOf(record) === 'due', 48);
+    half.img_get.visible = achievementStateOf(record) === 'taken';
+    half.gray = achievementStateOf(record) === 'open';
+    sparkle(half.btn_can_get, this.box_hudong.visible && achievementStateOf(record) === 'due', 48);
     half.on('click', this, this.tapped, { ...record, achievement_hd });
   }
 
   private drawEnding(cell: EndingCell, index: number): void {
     const record = this.endings[index]!;
-    const state = stateOf(record);
+    const state = achievementStateOf(record);
     Object.assign(cell.card, HANGING[index % 2], { alpha: state === 'open' ? 0.5 : 1 });
     cell.lbl_title.text = inColumns(UtilText(`achievement_jj_${record.achievementId}`));
     cell.lbl_title.color = state === 'open' ? '#eee7ff' : '#ffffff';
@@ -215,7 +223,7 @@ export class Achievement extends AchievementUI {
 
   /** Claims the reward of an achievement. If it is not reached yet, a pop-up tells where to reach it. */
   private tapped(record: Found): void {
-    const state = stateOf(record);
+    const state = achievementStateOf(record);
     if (state === 'open') AskCardReviewBox.Instance.showAchievementBox(record);
     if (state !== 'due') return;
     const { achievementId, needTimes } = record;
@@ -237,7 +245,7 @@ export class Achievement extends AchievementUI {
   /** Shows a list of achievements by their state. A row that the player claims keeps its place until the tab is chosen again. */
   private showRows(rows: AchievementDetailDTO[]): void {
     const { list_achievement } = this;
-    list_achievement.array = inTurn(rows, ({ isReward }) => isReward, [RewardState.DUE, RewardState.FAR, RewardState.CLAIMED]);
+    list_achievement.array = sortByState(rows, ({ isReward }) => isReward, [RewardState.DUE, RewardState.FAR, RewardState.CLAIMED]);
     list_achievement.scrollTo(0);
     this.lbl_achievement_tips.visible = !list_achievement.array.length;
     FormEffect.showListItemUp(list_achievement);

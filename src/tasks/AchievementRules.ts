@@ -14,7 +14,8 @@ export interface achievementInfo {
 export type AchievementTable = Readonly<Record<string, achievementInfo | undefined>>;
 
 export type State = 'due' | 'open' | 'taken';
-export const stateOf = ({ isFinished, isReceived }: UserAchievementDTO): State => (isReceived ? 'taken' : isFinished ? 'due' : 'open');
+export const achievementStateOf = ({ isFinished, isReceived }: UserAchievementDTO): State =>
+  isReceived ? 'taken' : isFinished ? 'due' : 'open';
 
 export interface Pair {
   achievement_hd: number;

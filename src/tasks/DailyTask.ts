@@ -10,7 +10,7 @@ import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
-import { inTurn } from '../core/util/inTurn';
+import { sortByState } from '../core/util/sortByState';
 import type { Image } from '../engine/Image';
 import type { Node } from '../engine/Node';
 import type { Goods } from '../net/answers/base';
@@ -123,7 +123,7 @@ export class DailyTask extends daily_taskUI {
 
   private missionsCame({ userMissionRecordDTO, configActiveDataDTO, showGridRedDot }: MissionListDTO): void {
     const { userActiveMissionRecordDTOS: missions } = userMissionRecordDTO;
-    this.list_task.array = this.missionDto = inTurn(missions, ({ canReward }) => canReward, [
+    this.list_task.array = this.missionDto = sortByState(missions, ({ canReward }) => canReward, [
       MissionState.DUE,
       MissionState.OPEN,
       MissionState.DONE,

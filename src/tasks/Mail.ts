@@ -10,7 +10,7 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { AskBox } from '../core/tips/AskBox';
 import { TipDialog } from '../core/tips/TipDialog';
 import { StringUtil } from '../core/tables/StringUtil';
-import { inTurn } from '../core/util/inTurn';
+import { sortByState } from '../core/util/sortByState';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { Goods } from '../net/answers/base';
 import type { MailInfo, MailItem } from '../net/answers/tasks';
@@ -88,7 +88,7 @@ export class Mail extends MailUI {
   // The list
 
   private mailsCame(mails: MailItem[]): void {
-    this.showMails(inTurn(mails, ({ hasReceived }) => !hasReceived, [true, false]));
+    this.showMails(sortByState(mails, ({ hasReceived }) => !hasReceived, [true, false]));
     FormEffect.showListItemUp(this.list_mail);
   }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { boxes } from '../../shell/try/boxes';
+import { tryButtons } from '../../shell/try/buttons';
 import { coverStage } from '../../src/drama/SceneEffect/props';
 import { Image } from '../../src/engine/Image';
 import type { Node } from '../../src/engine/Node';
@@ -23,7 +23,7 @@ function* picturesOf(node: Node): Generator<Image> {
 test('a node that covers the stage still does after the window was rotated', async () => {
   const game = await play({ account: 'late' });
   const bare: string[] = [];
-  for (const [name, open] of Object.entries(boxes)) {
+  for (const [name, open] of Object.entries(tryButtons)) {
     stage.size(1560, 720);
     open();
     await game.run(1500);

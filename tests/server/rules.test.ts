@@ -5,7 +5,7 @@ import type { Start } from '../../server/machinery/Player';
 import { newPlayer } from '../../server/machinery/players';
 import { dayOf, isBetween, secondsLeftToday, startOfDay, weekOf } from '../../server/rules/calendar';
 import { pick, roll } from '../../server/rules/chance';
-import { claim, claimRewards, hasClaimed, isClaimable, stateOf } from '../../server/rules/claims';
+import { claim, claimRewards, hasClaimed, isClaimable, rewardStateOf } from '../../server/rules/claims';
 import { count, counted } from '../../server/rules/counts';
 import { progressOf } from '../../server/rules/progress';
 import { grant, multiplied, owned, pay } from '../../server/rules/goods';
@@ -134,7 +134,7 @@ test('of several rewards all due ones are claimed, and none twice', () => {
     world,
   );
   expect([goods, mid.user.diamond]).toEqual([[diamonds(20)], 680 + 10 + 20]);
-  expect(rewards.map(one => stateOf(mid, one))).toEqual([1, 1, 0]);
+  expect(rewards.map(one => rewardStateOf(mid, one))).toEqual([1, 1, 0]);
   for (const one of rewards) expect(() => claimRewards(mid, [one], world)).toThrow(one.name);
 });
 

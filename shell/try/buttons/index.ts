@@ -18,4 +18,4 @@ const screens = Object.entries(FormID)
   .filter(([, id]) => opensPlainly(forms[id] as Form))
   .map(([name, id]) => [name, () => openForm(id as PlainFormID)] as const);
 
-export const boxes: Readonly<Record<string, () => void>> = { ...gathered.rows, ...Object.fromEntries(screens) };
+export const tryButtons: Readonly<Record<string, () => void>> = { ...gathered.rows, ...Object.fromEntries(screens) };

@@ -8,7 +8,7 @@ import { CompanyMonthCard } from '../../../src/store/CompanyMonthCard';
 const cards = [26, 27, 28, 29].map(id => ({ type: GoodsType.CARD, id, num: 1 }));
 const welfare = (tab: number) => (): void => openForm(FormID.WELFAREMAIN, tab);
 
-const companion = (): void => {
+const companionCard = (): void => {
   const personId = CommonParams.nMainPersonId > 0 ? CommonParams.nMainPersonId : 1;
   NetDao.queryPersonShopPhoneBillByPerson({ personId }, { success: card => CompanyMonthCard.Instance.show(card) });
 };
@@ -19,6 +19,6 @@ export default {
   'Packs of the month card': welfare(2),
   'Super packs': welfare(3),
   'Feed the cat at its hours': welfare(4),
-  "A hero's month card": companion,
+  "A hero's month card": companionCard,
   'Cards of the seventh evening': () => openForm(FormID.LOGINREWARDCARD, { day: 7, isReward: 2, rewardList: cards }),
 };

@@ -17,7 +17,7 @@ interface Place {
 }
 
 /** The positions of the roles on the stage. Each step of a drama has to name them. */
-export class Stage {
+export class RolesOnStage {
   private readonly slots: (string | undefined)[] = [undefined, undefined, undefined];
   /** Roles that come in with the next line. */
   private coming: Place[] = [];
@@ -27,8 +27,8 @@ export class Stage {
   /** The clothes of heroes who don't wear their usual outfit. */
   private readonly worn = new Map<string, string>();
 
-  copy(): Stage {
-    return Object.assign(new Stage(), {
+  copy(): RolesOnStage {
+    return Object.assign(new RolesOnStage(), {
       slots: [...this.slots],
       coming: [...this.coming],
       fixed: new Map(this.fixed),
@@ -39,7 +39,7 @@ export class Stage {
   }
 
   /** Where branches meet, only roles that are at the same place in all of them stay. */
-  meet(others: readonly Stage[]): this {
+  meet(others: readonly RolesOnStage[]): this {
     const everywhere = this.present.filter(({ hero, at }) =>
       others.every(({ present }) => present.some(role => role.hero === hero && role.at === at)),
     );

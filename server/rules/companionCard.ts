@@ -3,7 +3,7 @@ import type { Goods } from '../../src/net/answers/base';
 import { good } from './goods';
 
 /** What a hero's month card gives. The phone calls it his phone bill. Each payment adds 30 days. */
-export const companion = {
+export const companionCard = {
   /** The price in fen, and the price without the discount. */
   money: 2500,
   listPrice: 3000,

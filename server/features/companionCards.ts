@@ -4,17 +4,17 @@ import type { Feature, World } from '../machinery/Feature';
 import type { Player } from '../machinery/Player';
 import { dayOf } from '../rules/calendar';
 import { callsOf, isOfStory } from '../rules/calls';
-import { claimRewards, isClaimable, stateOf, type Reward } from '../rules/claims';
-import { companion } from '../rules/companions';
+import { claimRewards, isClaimable, rewardStateOf, type Reward } from '../rules/claims';
+import { companionCard } from '../rules/companionCard';
 import { counted } from '../rules/counts';
 import { good } from '../rules/goods';
 import { ofHero } from '../rules/heroes';
 import { cardTerms } from '../rules/messages';
-import { companionOf, daysLeft } from '../rules/passes';
+import { companionPass, daysLeft } from '../rules/passes';
 
 const names = ['林知远', '陆小川', '顾清晏', '秦朔'];
 
-const { money, listPrice, atOnce, daily, goodFeelAdd, giftCount, firstTenDrawDiscount } = companion;
+const { money, listPrice, atOnce, daily, goodFeelAdd, giftCount, firstTenDrawDiscount } = companionCard;
 
 const productOf = (personId: number) => ({
   productType: `${GoodsType.MONTH_CARD}`,
@@ -23,9 +23,9 @@ const productOf = (personId: number) => ({
 });
 
 const rewardOf = (player: Player, personId: number, world: World): Reward => ({
-  name: companionOf(personId),
+  name: companionPass(personId),
   on: dayOf(world.now),
-  isReached: daysLeft(player, companionOf(personId), world) > 0,
+  isReached: daysLeft(player, companionPass(personId), world) > 0,
   goods: daily,
 });
 
@@ -48,7 +48,7 @@ export const feature: Feature = {
     'accompany/queryPersonShopPhoneBill': (_, player, world) =>
       names.map((_name, i) => {
         const personId = i + 1;
-        const leftDay = daysLeft(player, companionOf(personId), world);
+        const leftDay = daysLeft(player, companionPass(personId), world);
         return { personId, leftDay, discount: money, rmb: listPrice, ...productOf(personId) };
       }),
 
@@ -57,8 +57,8 @@ export const feature: Feature = {
       return {
         personId,
         termId: cardTerms(player, personId).termId,
-        leftDay: daysLeft(player, companionOf(personId), world),
-        todayHasGet: stateOf(player, reward) === RewardState.CLAIMED,
+        leftDay: daysLeft(player, companionPass(personId), world),
+        todayHasGet: rewardStateOf(player, reward) === RewardState.CLAIMED,
         rmb: money,
         ...productOf(personId),
         showMonthCardRedDot: isClaimable(player, reward),
@@ -95,7 +95,7 @@ export const feature: Feature = {
       const personId = i + 1;
       const { productType, ...product } = productOf(personId);
       const outfit = good(GoodsType.ACCOMPANYCLOTHES, 1, outfits[cardTerms(player, personId).termId - 1]);
-      return { ...product, productType: Number(productType), money, goods: [...atOnce, outfit], pass: companionOf(personId), personId };
+      return { ...product, productType: Number(productType), money, goods: [...atOnce, outfit], pass: companionPass(personId), personId };
     }),
   redDots: { showAccompanyRewardRedDot: (player, world, personId) => isClaimable(player, rewardOf(player, personId, world)) },
 };

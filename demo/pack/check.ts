@@ -1,6 +1,6 @@
 /**
  * Finds what the game asks for and the pack lacks. It searches the source code for file paths and for the keys of texts, sounds and
- * pictures. Names that the game puts together, like "card_name_" and a number, are listed in `../families/`, with a file for each
+ * pictures. Names that the game puts together, like "card_name_" and a number, are listed in `../namePatterns/`, with a file for each
  * feature.
  */
 import { existsSync } from 'node:fs';
@@ -16,17 +16,20 @@ import { filesIn, withoutComments } from './stamps';
 const project = join(dirname(fileURLToPath(import.meta.url)), '../..');
 
 /** Names that a feature puts together while the game runs. "card_{1..3}_{a,b}" stands for six names. */
-interface Families {
+interface NamePatterns {
   texts?: string[];
   files?: string[];
   /** Paths in the source code that are not loaded as files. */
   neverLoaded?: string[];
 }
 
-async function readFamilies(): Promise<[source: string, families: Families][]> {
-  const files = await filesIn(join(project, 'demo/families'));
+async function readNamePatterns(): Promise<[source: string, patterns: NamePatterns][]> {
+  const files = await filesIn(join(project, 'demo/namePatterns'));
   return Promise.all(
-    files.map(async (file): Promise<[string, Families]> => [relative(project, file), JSON.parse(await readFile(file, 'utf8')) as Families]),
+    files.map(async (file): Promise<[string, NamePatterns]> => [
+      relative(project, file),
+      JSON.parse(await readFile(file, 'utf8')) as NamePatterns,
+    ]),
   );
 }
 
@@ -38,8 +41,8 @@ export async function findLacks(): Promise<string[]> {
   const [texts, messages, images, sounds, skeletons] = await Promise.all(
     ['ch_CN/text/translation', 'ch_CN/text/server_code', 'image', 'sound', 'spine'].map(name => read(`res/json/${name}.json`)),
   );
-  const families = await readFamilies();
-  const excused = families.flatMap(([, { neverLoaded = [] }]) => neverLoaded);
+  const patterns = await readNamePatterns();
+  const excused = patterns.flatMap(([, { neverLoaded = [] }]) => neverLoaded);
   const hasFile = (path: string): boolean =>
     excused.includes(path) || [path, `res/json/ch_CN/${path}`].some(file => path in atlases || existsSync(join(pack, names[file] ?? file)));
 
@@ -65,7 +68,7 @@ export async function findLacks(): Promise<string[]> {
     for (const [, id] of text.matchAll(imageIds)) want('picture id', id!, Boolean(images![id!]), file);
     for (const [, id] of text.matchAll(skeletonIds)) want('figure', id!, Boolean(skeletons![id!]), file);
   }
-  for (const [source, { texts: keys = [], files = [] }] of families) {
+  for (const [source, { texts: keys = [], files = [] }] of patterns) {
     for (const key of keys.flatMap(members)) want('text', key, Boolean(texts![key]), source);
     for (const path of files.flatMap(members)) want('file', path, hasFile(path), source);
   }
@@ -134,10 +137,10 @@ async function sourceCode(folder: string): Promise<SourceFile[]> {
   );
 }
 
-/** Expands the braces of a family. */
-export function members(family: string): string[] {
-  const [whole, before, choices, after] = /^([^{]*)\{([^}]*)\}(.*)$/.exec(family) ?? [];
-  if (whole === undefined) return [family];
+/** All names that a pattern stands for. */
+export function members(pattern: string): string[] {
+  const [whole, before, choices, after] = /^([^{]*)\{([^}]*)\}(.*)$/.exec(pattern) ?? [];
+  if (whole === undefined) return [pattern];
   const [from, to] = choices!.split('..').map(Number);
   const each = to === undefined ? choices!.split(',') : Array.from({ length: to - from! + 1 }, (_, i) => `${from! + i}`);
   return each.flatMap(choice => members(`${before}${choice}${after}`));

@@ -51,7 +51,7 @@ function task(turn: number, leastCardLevel: number, team: number, goods: Pick<De
 }
 
 interface Kind {
-  /** The number of cases. Each of them needs its texts and its card: `demo/families/commissions.json` lists them. */
+  /** The number of cases. Each of them needs its texts and its card: `demo/namePatterns/commissions.json` lists them. */
   cases: number;
   /** The recommended card level of the first step, and the score of a good team with cards of level 1. */
   level: number;

@@ -20,6 +20,7 @@ import { loader, type FileItem } from '../engine/Loader';
 import { sound } from '../engine/Sound';
 import { Tween } from '../engine/Tween';
 import type { DrawDTO, DrawTaskDTO } from '../net/answers/card';
+import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { unanswered } from '../net/unanswered';
 import { UserDataReload } from '../net/UserDataReload';
@@ -84,7 +85,7 @@ export class DrawCardNew extends draw_card_newUI {
     this.reset(); // the screen may be open already
     this.img_get_ssr.visible = this.fist_8.visible = false;
     this.list_draw_type.array = POOLS;
-    this.showPool(0);
+    this.showPool(unanswered('lotteryDrawNew')?.personId ?? 0);
     this.enter();
     UserDataReload.reloadUserInfoByNet();
     this.btn_box.mouseEnabled = false;
@@ -165,17 +166,26 @@ export class DrawCardNew extends draw_card_newUI {
   /** Gets the id of the next draw from the server. */
   private initDrawCard(known?: () => void): void {
     const success = ({ taskId, getSRCount, isGetTenDrawDiscount, showThirtyDrawSSR }: DrawTaskDTO) => {
-      // A draw whose answer was lost is shown first, also when the player has left the screen meanwhile.
-      this.m_sTaskId = unanswered('lotteryDrawNew', { personId: this.m_draw_card_personId })?.taskId ?? taskId;
+      this.m_sTaskId = taskId;
       if (getSRCount) this.lbl_sr_count.text = `${getSRCount}`;
       this.fist_8.visible = isGetTenDrawDiscount;
       this.img_get_ssr.visible = showThirtyDrawSSR;
-      known?.();
+      const lost = unanswered('lotteryDrawNew', { personId: this.m_draw_card_personId });
+      if (lost && lost.taskId !== taskId) this.showLostDraw(lost);
+      else known?.();
     };
     NetDao.queryLotteryDrawTaskId({ personId: this.m_draw_card_personId }, { success, fail: () => this.showMenu(true) });
   }
 
   // Drawing
+
+  /** Shows the cards of a draw that was paid, but whose answer was lost before the player left the screen. */
+  private showLostDraw({ taskId, num }: { taskId: string; num: number }): void {
+    this.m_sTaskId = taskId;
+    this.btn_box.mouseEnabled = undefined; // the new cards end the movement that enables the buttons
+    this.showMenu(false);
+    this.send(num);
+  }
 
   private drawOneCardHandler(): void {
     this.drawCardHandle(ONE, 1);
@@ -187,19 +197,21 @@ export class DrawCardNew extends draw_card_newUI {
 
   private drawCardHandle(num: number, tickets: number): void {
     if (!this.btn_close.visible) return; // a draw is under way
-    if (!unanswered('lotteryDrawNew', this.drawOf(num)) && GameUtil.getDrawCardTime() < tickets) return this.checkBuyDrawNum(tickets);
+    const { m_draw_card_personId: personId, m_sTaskId: taskId } = this;
+    if (!unanswered('lotteryDrawNew', { personId, taskId }) && GameUtil.getDrawCardTime() < tickets) return this.checkBuyDrawNum(tickets);
     this.showMenu(false);
     if (num === TEN) Help.Instance.hide();
     if (this.m_sTaskId) this.send(num);
     else this.initDrawCard(() => this.send(num)); // without an id, a repeated request would draw twice
   }
 
-  private drawOf(num: number) {
-    return { personId: this.m_draw_card_personId, taskId: this.m_sTaskId, num };
-  }
-
   private send(num: number): void {
-    NetDao.lotteryDrawNew(this.drawOf(num), { done: answer => this.drawn(answer), fail: () => this.showMenu(true) });
+    const { m_draw_card_personId: personId, m_sTaskId: taskId } = this;
+    const fail = (why: Failure): void => {
+      this.showMenu(true);
+      if (isRefusal(why)) this.m_sTaskId = ''; // the id is outdated when the player has drawn on another device
+    };
+    NetDao.lotteryDrawNew({ personId, taskId, num }, { done: answer => this.drawn(answer), fail });
   }
 
   private drawn(answer: DrawDTO): void {

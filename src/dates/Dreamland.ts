@@ -9,6 +9,8 @@ import { feelings } from '../core/UserInfo';
 import { RewardState } from '../core/ids/RewardState';
 import type { ConfigDatingDreamDTO } from '../net/answers/dates';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
+import { claimDream } from './claimDream';
 import { Dreamland_Polt } from './Dreamland_Polt';
 import { captionsOf, filesFor } from './dreamFiles';
 import { showLevelNeeded } from './showLevelNeeded';
@@ -45,6 +47,14 @@ export class Dreamland extends dreamlandUI {
     this.dreams = dreams;
     this.list_dream.array = dreams;
     FormEffect.showListItemUp(this.list_dream);
+    this.showLostReward();
+  }
+
+  /** Shows a reward that the server has given, but whose answer was lost. */
+  private showLostReward(): void {
+    const lost = unanswered('fy_updateUserDatingDreamRewardState', { personId: CommonParams.nMainPersonId });
+    const dream = this.dreams.find(({ dreamId }) => dreamId === lost?.dreamId);
+    if (dream?.isReward === RewardState.CLAIMED) claimDream(dream, { isOpen: () => this.displayed });
   }
 
   private choose(dream: ConfigDatingDreamDTO): void {

@@ -1,7 +1,5 @@
 import { captionAt, lengthOf, readCaptions, type Caption } from '../common/captions';
-import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
 import { MouseEffectLayer } from '../common/MouseEffectLayer';
-import { ShowReward } from '../common/rewards/ShowReward';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { cover } from '../core/screens/cover';
@@ -14,9 +12,8 @@ import { RewardState } from '../core/ids/RewardState';
 import type { Channel } from '../engine/Channel';
 import { clock, STEP } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
-import type { LevelGains } from '../net/answers/base';
 import type { ConfigDatingDreamDTO } from '../net/answers/dates';
-import { NetDao } from '../net/NetDao';
+import { claimDream } from './claimDream';
 import { framesOf, voiceOf } from './dreamFiles';
 import { dreamLand_poltUI } from './ui/dreamLand_poltUI';
 
@@ -150,20 +147,8 @@ export class Dreamland_Polt extends dreamLand_poltUI {
   private getReward(): void {
     const { dream } = this;
     if (dream?.isReward !== RewardState.DUE) return;
-    const { dreamId, personId } = dream;
     dream.isReward = RewardState.CLAIMED;
-    NetDao.fy_updateUserDatingDreamRewardState(
-      { dreamId, personId },
-      {
-        done: gains => clock.frameOnce(1, gains, () => this.rewarded(dream, gains)), // the pop-up waits while the game is paused
-        fail: () => (dream.isReward = RewardState.DUE),
-      },
-    );
-  }
-
-  private rewarded(dream: ConfigDatingDreamDTO, { mentalUpgrade, personId, goodFeelUpgrade }: LevelGains): void {
-    if (dream === this.dream) ShowReward.Instance.init(dream.rewardPlotList);
-    ShowReward.Instance.afterwards(() => LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, 0, 0));
+    claimDream(dream, { isOpen: () => dream === this.dream, fail: () => (dream.isReward = RewardState.DUE) });
   }
 
   protected override btnBackHandle(): void {

@@ -21,6 +21,7 @@ import type { Goods } from '../net/answers/base';
 import type { ConfigMeetPeriodRewardDTO, PlayChessResultDTO, SweetMeetInfoDTO } from '../net/answers/dates';
 import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { UserDataReload } from '../net/UserDataReload';
 import { sweet_encounterUI } from './ui/sweet_encounterUI';
 import { stonePositions } from './stonePositions';
@@ -124,6 +125,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.showCounts(info);
     FormEffect.showListItemAlpha(this.list_reward);
     this.tarIndex = info.currentChessId;
+    if (lostThrow(info)) this.rollDie();
   }
 
   private refreshGrid(stones: SweetMeetInfoDTO['configMeetChessRewardDTOS']): void {
@@ -183,7 +185,11 @@ export class SweetEncounter extends sweet_encounterUI {
   }
 
   private startSifterHandle(): void {
-    if (!this.info?.chessCount) return this.addSifterHandle();
+    if (this.info?.chessCount) this.rollDie();
+    else this.addSifterHandle();
+  }
+
+  private rollDie(): void {
     this.img_sifter_mask.visible = true; // blocks taps until the thrown number shows
     this.img_sifter_num.visible = false;
     this.anim_sifter.visible = true;
@@ -192,8 +198,16 @@ export class SweetEncounter extends sweet_encounterUI {
   }
 
   private playChess(): void {
-    const meetCount = this.info!.meetCount + 1;
-    NetDao.playChess({ meetCount }, { owner: this, done: this.thrown, fail: this.notThrown });
+    const lost = lostThrow(this.info!);
+    const meetCount = lost ?? this.info!.meetCount + 1;
+    NetDao.playChess({ meetCount }, { owner: this, done: lost ? this.lostThrowCame : this.thrown, fail: this.notThrown });
+  }
+
+  /** Lets the token repeat a move that the player has not seen. The board already shows what has changed since. */
+  private lostThrowCame(answer: PlayChessResultDTO): void {
+    const { length } = stonePositions;
+    this.tarIndex = ((answer.currentChessId - answer.randomNum - 1 + length) % length) + 1;
+    this.thrown({ ...answer, ...this.info });
   }
 
   private thrown(answer: PlayChessResultDTO): void {
@@ -311,6 +325,12 @@ export class SweetEncounter extends sweet_encounterUI {
   private clothExchangeHandle(): void {
     NetDao.queryPersonTimesGetInfo({ owner: this, success: rows => rows.length && openForm(FormID.SHOWSWEETCHIP, rows) });
   }
+}
+
+/** The number of a throw that the server has carried out, but whose answer was lost before the player left the board. */
+function lostThrow({ meetCount }: SweetMeetInfoDTO): number | undefined {
+  const lost = unanswered('playChess')?.meetCount;
+  return lost !== undefined && lost <= meetCount ? lost : undefined;
 }
 
 const pictureOf = ({ type, id }: Goods): string =>

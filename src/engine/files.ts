@@ -23,6 +23,10 @@ export class NoSuchFile extends Error {}
 /** The error when the server can be reached, but can't deliver a file. */
 class ServerError extends Error {}
 
+/** Whether a Wi-Fi has sent its login page in place of a file. The data folder has no HTML, though a server may call everything HTML. */
+const isHtml = ({ headers }: Response, bytes: ArrayBuffer): boolean =>
+  headers.get('content-type')?.startsWith('text/html') === true && /^\s*</.test(new TextDecoder().decode(bytes.slice(0, 100)));
+
 const page: Machine = {
   async read(path, { signal, fresh, onData }) {
     const address = files.base + path.split('/').map(encodeURIComponent).join('/');
@@ -35,7 +39,9 @@ const page: Machine = {
         on.enqueue(part);
       },
     });
-    return new Response(answer.body?.pipeThrough(watch)).arrayBuffer();
+    const bytes = await new Response(answer.body?.pipeThrough(watch)).arrayBuffer();
+    if (isHtml(answer, bytes)) throw new Error('a login page has come in its place');
+    return bytes;
   },
   async picture(bytes) {
     return new ImageSource({ resource: await createImageBitmap(new Blob([bytes])) });

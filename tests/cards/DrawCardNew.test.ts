@@ -185,6 +185,38 @@ test('a lost answer costs one ticket, and the next try shows its card, however m
   });
 });
 
+test.each([
+  ['btn_one_draw', 1],
+  ['btn_auto_draw', 10],
+] as const)('cards whose answer was lost (%s) are shown when the player comes back, and cost nothing more', async (button, price) => {
+  await open('late');
+  record().drawNum = game.player.drawNum = price;
+  await game.press(screen().img_next_type, 1200);
+  const { network } = game.server;
+  game.server.network = async (next, request) => {
+    const answer = await network(next, request);
+    if (request.path === 'draw/lotteryDrawNew') throw new Error('cut');
+    return answer;
+  };
+  await game.press(screen()[button], 400);
+  await game.press(screen().btn_close, 600);
+  game.server.network = network;
+  game.open(FormID.DRAWCARD);
+  await game.run(5000);
+  const [lost, found] = draws.map(({ drawn }) => drawn.quickDrawElementDTOList);
+  expect({ found, tickets: tickets(), isShown: (price === 1 ? card() : screen().box_card).visible }).toEqual({
+    found: lost,
+    tickets: [0, 0],
+    isShown: true,
+  });
+  if (price > 1) await game.press(screen().btn_show_all);
+  game.tapAt(40, 360);
+  await game.run(600);
+  record().drawNum = game.player.drawNum = 1;
+  await game.press(screen().btn_one_draw, 400);
+  expect([draws.length, tickets()]).toEqual([3, [0, 0]]);
+});
+
 test('no draw is sent without its id, nor with the id of another pool', async () => {
   await open('late');
   const { network } = game.server;

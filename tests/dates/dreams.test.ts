@@ -149,6 +149,26 @@ test('a failed claim can be repeated by skipping; without a reward there is noth
   expect(player().btn_jump.visible).toBe(false);
 });
 
+test('a reward whose answer was lost is shown when the player comes back to the list, once', async () => {
+  const { network } = game.server;
+  game.server.network = (next, { path }) => {
+    const answer = next();
+    if (path.includes('DreamRewardState')) throw new Error('cut');
+    return answer;
+  };
+  await begin();
+  await game.run(300);
+  await game.press(player().btn_jump, 1000);
+  expect({ claims: record.claims['dream 1_1'], rewards: ShowReward.Instance.displayed }).toEqual({ claims: 0, rewards: false });
+  game.server.network = network;
+  await game.press(player().btn_back, 1000);
+  expect(ShowReward.Instance.displayed).toBe(true);
+  await game.press(ShowReward.Instance.lbl_mask);
+  game.open(FormID.DREAMLAND);
+  await game.run(1000);
+  expect(ShowReward.Instance.displayed).toBe(false);
+});
+
 test('the back button leads to the list, also during a pause, and removes everything', async () => {
   const before = loader.heldPaths;
   await begin();

@@ -90,6 +90,31 @@ test.each<[string, () => void, number]>([
   expect({ met: shown().met, rewards: ShowReward.Instance.displayed }).toEqual({ met: `${before + thrown + 1}`, rewards: true });
 });
 
+test('a throw whose answer was lost before the player left is shown when she comes back, and costs nothing more', async () => {
+  record.goods[400001] = 1;
+  record.pond.cell = 21;
+  prepareThrow(4);
+  await open();
+  const { network } = game.server;
+  game.server.network = (next, request) => {
+    const answer = next();
+    if (request.path === 'activity/playChess') throw new Error('cut');
+    return answer;
+  };
+  await game.press(board().img_sifter, 1600);
+  await game.press(board().btn_back, 600);
+  game.server.network = network;
+  await open();
+  await game.run(700);
+  expect({ number: board().img_sifter_num.skin, token: token() }).toEqual({ number: 'sweet_encounter/4.png', token: { x: 1321, y: 146 } });
+  await game.run(3000);
+  expect({ token: token(), rewards: ShowReward.Instance.displayed, shown: shown() }).toEqual({
+    token: { x: 1201, y: 502 },
+    rewards: true,
+    shown: { met: '19', dice: '剩余骰子：0' },
+  });
+});
+
 function refuseNextThrow(): void {
   const { network } = game.server;
   game.server.network = (next, request) => {

@@ -1,5 +1,4 @@
 import { loader, type FileItem } from '../../engine/Loader';
-import { wallClock } from '../../engine/Clock';
 import { DramaDecoder } from './DramaDecoder';
 import type { DramaFile, DramaItem } from './DramaItem';
 import { ErrorTips } from '../tips/ErrorTips';
@@ -90,10 +89,7 @@ export class DramaQuery {
       const shipped = DramaDecoder.changeUrl(path);
       const content = DramaDecoder.decodeBuyUrl<never>(shipped);
       if (content) this[field as keyof typeof paths] = content;
-      else {
-        report(`${shipped} DramaQuery加载失败！！请检查配置格式！！`);
-        wallClock.once(3000, this, this.changeLanHandle);
-      }
+      else report(`${shipped} DramaQuery加载失败！！请检查配置格式！！`);
       loader.clearRes(shipped);
     }
   }

@@ -14,6 +14,7 @@ import { HelpID } from '../../src/core/ids/HelpID';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { clock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
+import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
@@ -145,6 +146,7 @@ test('a card shows its back until its face is loaded', async () => {
 
 test('all cards can be turned at once before the last card lies in its place', async () => {
   await open('late');
+  expect(loader.getRes(TURN_SOUND)).toBeDefined(); // loaded with the screen, so that it isn't late
   await game.press(screen().btn_auto_draw, 2900);
   const effects = vi.spyOn(sound, 'playEffect');
   await game.press(screen().btn_show_all, 900);

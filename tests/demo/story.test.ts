@@ -285,3 +285,36 @@ test('no role of the prologue stands in front of an object that fills the stage'
   expect(things.length).toBeGreaterThan(3);
   expect(things.filter(({ roleShowArray }) => roleShowArray?.length)).toEqual([]);
 });
+
+test('rain is heard where it is seen, softer under a roof, and goes on after a question', () => {
+  const { drama } = scriptOf(`# 100 雨
+［景：street，夜，雨］
+下雨了。
+［景：office，夜，雨］
+雨小了一点。
+？ 10011｜开窗
+## 10011 开窗
+还在下。
+［景：office，晨，晴］
+停了。`);
+  const heard = [...drama['drama']!, ...drama['10011']!]
+    .filter(({ sounds, stopSounds }) => sounds ?? stopSounds)
+    .map(({ dialogText, sounds, soundTimes, stopSounds }) => [dialogText, sounds, soundTimes, stopSounds]);
+  expect(heard).toEqual([
+    ['下雨了。', ['rain'], [0], undefined],
+    ['雨小了一点。', ['rain_inside'], [0], ['rain']],
+    ['停了。', undefined, undefined, ['rain_inside']],
+  ]);
+});
+
+test('music stops before a line, not behind it, also where no line stands before', () => {
+  const { drama } = scriptOf(`# 100 夜
+［乐：harbour］
+一。
+〔10011〕二。
+［乐停］
+三。`);
+  const steps = Object.values(drama).flat();
+  expect(steps.find(({ stopMusic }) => stopMusic)).toMatchObject({ dialogText: '', dialogFrameEndAnim: '1' });
+  expect(steps.findIndex(({ stopMusic }) => stopMusic)).toBeLessThan(steps.findIndex(({ dialogText }) => dialogText === '三。'));
+});

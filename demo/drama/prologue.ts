@@ -32,8 +32,16 @@ const blurredRoom = 'lishijie_mohu';
  * option of the last question.
  */
 const things = [
-  { file: '9', visit: 1, who: '顾清晏', seen: blurredRoom, action: 'DEBRIS', offer: { key: '24', text: 'ChoiceDialog_rjb' } },
-  { file: '5', visit: 2, who: '陆小川', seen: blurredRoom, action: 'PICTURE_1', offer: { key: '25', text: 'ChoiceDialog_gh' } },
+  { file: '9', visit: 1, who: '顾清晏', seen: 'preface_shards', action: 'DEBRIS', offer: { key: '24', text: 'ChoiceDialog_rjb' } },
+  {
+    file: '5',
+    visit: 2,
+    who: '陆小川',
+    seen: 'preface_gallery',
+    action: 'PICTURE_1',
+    turned: 'preface_painting',
+    offer: { key: '25', text: 'ChoiceDialog_gh' },
+  },
   {
     file: '1',
     visit: 3,
@@ -111,7 +119,7 @@ const exitOf = (options: readonly Option[]): string =>
 function approach([first, ...steps]: DramaItem[], { seen, action, ...thing }: (typeof things)[number]): DramaItem[] {
   const begins = { ...first, scenePic: seen };
   const hand = { ...silent, action };
-  // a page of the book is turned
+  // the page of the book is turned, or the heroine goes nearer to the painting
   if ('turned' in thing) return [begins, hand, { ...steps[0], scenePic: thing.turned, scenePicEff: 1 }, ...steps.slice(1)];
   const memory = steps.findIndex(({ scenePic }) => scenePic);
   return [begins, ...steps.slice(0, memory), hand, ...steps.slice(memory)];

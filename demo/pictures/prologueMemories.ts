@@ -8,7 +8,7 @@ import { memoized } from '../draw/memoized';
 import { seededRandom } from '../draw/random';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { hub } from './prologue/hub';
-import { paintMoonFlower } from './prologue/hubFloor';
+import { paintMoonFlower, paintTag } from './prologue/hubFloor';
 import { bookPages, mirrorWith } from './prologue/mirrorAndBook';
 import { sparkle } from './recipes/letters';
 import { drift, sequence } from './recipes/motion';
@@ -41,10 +41,13 @@ const flower =
       pen.drawImage(windowLight(), 0, 0, width, height);
       glow(pen, [800, 330], 260 + 240 * life, burning ? '#ff9a4a' : '#a9b8ff', 0.2 + 0.45 * life);
       withSavedPen(pen, () => {
-        pen.filter = `saturate(${0.25 + 0.75 * life}) brightness(${0.5 + 0.55 * life})`;
         pen.translate(890, 830);
         pen.scale(2.7, 2.7);
-        paintMoonFlower(pen, 0, 0, { watered: wet });
+        withSavedPen(pen, () => {
+          pen.filter = `saturate(${0.25 + 0.75 * life}) brightness(${0.5 + 0.55 * life})`;
+          paintMoonFlower(pen, 0, 0, { watered: wet });
+        });
+        paintTag(pen, 0, 0); // readable before the flowers have their colours back
       });
       if (wet) water(pen);
       if (burning) embers(pen);

@@ -21,6 +21,7 @@ import { greyHat } from '../../moments/greyHat';
 import { handInHand } from '../../moments/handInHand';
 import { handPoses } from '../../moments/hands';
 import { heldDoor } from '../../moments/heldDoor';
+import { boatInHand, scarfOnLap, splinterInPalm } from '../../moments/heldKeepsakes';
 import { herHandInHis, stillHands, watchInPalm } from '../../moments/holdingHands';
 import { mirrorDancers } from '../../moments/mirrorDancers';
 import { bowlOfWater } from '../../moments/bowlOfWater';
@@ -35,7 +36,10 @@ import { twoFingers } from '../../moments/pulse';
 import { shipReflection, shipUnderMoon } from '../../moments/shipAtNight';
 import { walkHome } from '../../moments/walkHome';
 import { wallBetween } from '../../moments/wallBetween';
-import { hub } from '../prologue/hub';
+import { clinic } from '../scenes/clinic';
+import { giveColour } from '../scenes/light';
+import { photograph } from '../scenes/photograph';
+import { guardedDoor } from '../prologue/nearby';
 import { write } from '../recipes/letters';
 import { gold } from '../recipes/sketch';
 import { keepsake } from './keepsakes/index';
@@ -70,17 +74,13 @@ function held(pen: Pen, name: string, [x, y]: readonly [number, number], size: n
   });
 }
 
-/** Draws a single object before a blurred scene, or before the blurred room of the prologue. */
-const looking =
-  (at: string, name: string) =>
-  (pen: Pen): void => {
-    // Of the prologue's room only the right part is used, as a cat and a door are on the left.
-    if (at === 'hub') {
-      const room = outOfFocus(hub(), 6);
-      pen.drawImage(room, room.width * 0.3, room.height * 0.1, room.width * 0.7, room.height * 0.7, 0, 0, width, height);
-    } else behind(pen, at, 7);
-    held(pen, name, [width / 2, 320], 620);
-  };
+/** Draws the window of the first-aid post from near, with the large moon. */
+function moonOutside(pen: Pen): void {
+  const near = { at: [-0.9, 1.5, 3.1], turn: 0, lens: 880, middle: [780, 360] } as const;
+  pen.drawImage(photograph({ ...clinic({ largeMoon: true }), eye: near }), 0, 0);
+  giveColour(pen, 'clinic', 1);
+  glow(pen, [780, 250], 420, '#fff0c8', 0.4);
+}
 
 /** Draws the upper part of a boot over a trouser leg, with a strap. */
 function bootLeg(pen: Pen, x: number): void {
@@ -464,10 +464,12 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   below_stall: pen => belowStall(pen),
   below_stall_shoes: pen => belowStall(pen, townspeople.laojuzhang),
   below_stall_boots: pen => belowStall(pen, qin, true),
-  green_scarf: looking('waiting_hall_night_fog', 'green_scarf'),
-  paper_boat: looking('waiting_hall_night_fog', 'paper_boat'),
-  moon_window: looking('first_aid_night_clear', 'moon_window'),
-  moon_door_light: looking('hub', 'moon_door_light'),
+  green_scarf: scarfOnLap,
+  paper_boat: boatInHand,
+  splinter: splinterInPalm,
+  moon_window: moonOutside,
+  moon_door_light: pen => guardedDoor(pen, 0),
+  moon_door_ajar: pen => guardedDoor(pen, 26),
   duck: pen => {
     ceilingAbove(pen);
     stain(pen, duckStain());

@@ -1,8 +1,9 @@
 /** Clothes. */
-import { shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { shadowed, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
 import { gradient } from '../../../draw/light';
+import { knittedScarf } from '../../../moments/knittedScarf';
 import type { Keepsakes } from './index';
 
 /** Draws a leather glove that lies on its palm. With side -1 it is the other one of the pair. */
@@ -33,23 +34,5 @@ function glove(pen: Pen, side: 1 | -1): void {
 export default {
   left_glove: pen => glove(pen, 1),
   right_glove: pen => glove(pen, -1),
-  green_scarf: pen => {
-    // The scarf is folded three times, with the fold on the left and the fringes on the right.
-    for (const [x, y, color] of [
-      [8, 74, '#4a6f57'],
-      [0, 18, '#5f8a6c'],
-      [-8, -38, '#7ba67f'],
-    ] as const)
-      turnedAt(pen, [x, y], 0, () => {
-        for (let fringe = -20; fringe < 26; fringe += 9)
-          inkLine(pen, `146,${fringe} 172,${fringe + 3} 186,${fringe + 12}`, 5, color, { start: 1, end: 0.6 });
-        const band = shape('M -136,-30 C -60,-40 60,-38 150,-28 L 150,32 C 60,40 -60,42 -136,34 C -172,30 -172,-26 -136,-30 Z');
-        shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 14, down: 7 }, () => {
-          pen.fillStyle = color;
-          pen.fill(band);
-        });
-        for (let rib = -20; rib < 30; rib += 12)
-          inkLine(pen, `-146,${rib} 0,${rib - 3} 146,${rib}`, 3, faded('#e2f0dc', 0.32), { start: 1, end: 1 });
-      });
-  },
+  green_scarf: pen => knittedScarf(pen, '#5f8a6c'),
 } satisfies Keepsakes;

@@ -1,11 +1,10 @@
 /** Doors, windows and traces, seen from near. */
 import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { circle, crescent, ellipse, inkLine, polygon, roundRect, shape, type Point } from '../../../draw/curves';
+import { circle, ellipse, inkLine, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
-import { catFromBehind } from '../../../moments/catFromBehind';
 import { put } from '../../../space/forms';
 import { door } from '../../../space/fittings';
 import { uprightThing } from '../../../things/studio';
@@ -21,34 +20,6 @@ function hoofPrint(pen: Pen): void {
       shape(`M ${side * 5},-44 C ${side * 34},-40 ${side * 44},8 ${side * 32},40 C ${side * 20},54 ${side * 6},44 ${side * 5},26 Z`),
     );
   }
-}
-
-/** Draws a door in the hill with the cat on its threshold. Light shines through the gap of the door. */
-function guardedDoor(pen: Pen): void {
-  pen.fillStyle = gradient(pen, [0, -200], [0, 190], ['#6f68b0', '#4a4488', '#2c2960']);
-  pen.fill(shape('M -104,190 L -104,-80 A 104,104 0 0 1 104,-80 L 104,190 Z'));
-  pen.fillStyle = gradient(pen, [-80, 0], [80, 0], ['#cfc4f4', '#9a8cd4', '#6d5fb0']);
-  pen.fill(shape('M -84,190 L -84,-78 A 84,84 0 0 1 84,-78 L 84,190 Z'));
-  pen.fillStyle = '#ffe9b8';
-  pen.fill(crescent(4, -90, 30));
-  pen.fill(circle(60, 50, 8));
-  for (const strength of [1, 0.8]) glow(pen, [-84, 60], 122, '#ffe2a0', strength);
-  inkLine(pen, '-85,190 -86,40 -84,-76', 9, '#fffbe6', { start: 1, end: 0.4 });
-  const random = seededRandom(9);
-  for (let i = 0; i < 16; i++) {
-    const [x, y, size] = [-84 - random() * 100, 190 - random() * 250, 5 + random() * 15];
-    pen.fillStyle = faded(i % 2 ? '#fff6dc' : '#bfe0ff', 0.85);
-    pen.fill(
-      polygon([
-        [x, y],
-        [x + size, y - size * 0.6],
-        [x + size * 0.7, y + size * 0.8],
-      ]),
-    );
-  }
-  pen.translate(-6, 194);
-  pen.scale(0.8, 0.8);
-  catFromBehind(pen, 'sitting');
 }
 
 export default {
@@ -122,7 +93,6 @@ export default {
     ] as const)
       pen.fillRect(x, y, wide, high);
   },
-  moon_door_light: guardedDoor,
   /** Two people have walked side by side through the snow. */
   footprints: pen => {
     const snow = shape(

@@ -1,11 +1,12 @@
 /** Slips of paper: what a kitchen answers, prescriptions, and labels on a string. */
-import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { clipped, picture, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, ellipse, inkLine, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { write } from '../../recipes/letters';
+import { bankCard } from '../../../things/devices';
 import { blueInk, crease, handwrite, paper, scrawl, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
@@ -141,6 +142,23 @@ export default {
   },
   slip_hui_lid: pen => onLid(pen, '会'),
   slip_lai: pen => onLid(pen, '会来'),
+  /** A bank card with a note on it. Read aloud, the note is the card's PIN. */
+  bank_card: pen =>
+    turnedAt(pen, [0, 0], -6, () => {
+      shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () =>
+        pen.drawImage(
+          picture(340, 214, card => bankCard(card, 340, 214)),
+          -170,
+          -107,
+        ),
+      );
+      turnedAt(pen, [66, 8], 9, () => {
+        pen.scale(0.62, 0.62);
+        paper(pen, shape('M -128,-88 L 126,-92 L 130,86 L -124,90 Z'), yellowed);
+        handwrite(pen, '我就爱。', 0, -34, { size: 56, color: brushInk, align: 'center' });
+        handwrite(pen, '别生气。', 0, 36, { size: 56, color: brushInk, align: 'center' });
+      });
+    }),
   /** The bill of the clinic: only its numbers can be read. */
   script_bill: pen =>
     turnedAt(pen, [0, 0], -3, () =>

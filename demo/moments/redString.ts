@@ -29,8 +29,8 @@ const scratching: HandPose = {
   ],
 };
 
-/** Draws the bowl with its blue edge, full of cat food. 0,0 is the middle of its rim. */
-export function bowl(pen: Pen): void {
+/** Draws the bowl with its blue edge, full of cat food or empty. 0,0 is the middle of its rim. */
+export function bowl(pen: Pen, { isEmpty = false } = {}): void {
   solid(pen, blob(['-190,0 -176,70 -130,112', '-130,112 0,128 130,112', '130,112 176,70 190,0']), white, [
     [-180, 0],
     [150, 120],
@@ -39,6 +39,11 @@ export function bowl(pen: Pen): void {
   pen.fillStyle = '#8fa8ee';
   pen.fill(paw(0, 94, 30));
   solid(pen, ellipse(0, 0, 190, 56), white);
+  if (isEmpty) {
+    pen.fillStyle = gradient(pen, [0, -44], [0, 50], ['#a9a5cf', '#d9d5ee', '#f6f3fd']);
+    pen.fill(ellipse(0, 4, 172, 45));
+    return;
+  }
   const food = ellipse(0, 4, 170, 44);
   pen.fillStyle = '#8a5a44';
   pen.fill(food);

@@ -341,7 +341,7 @@ export default {
         drawPuppet(pen, moonCatEating, { shown: { eyes: 'shut', bowl: '' } });
         pen.translate(-62, -62);
         pen.scale(0.52, 0.52);
-        bowl(pen);
+        bowl(pen, { isEmpty: true });
       });
     }),
   on_screen_brother: pen =>

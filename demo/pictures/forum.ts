@@ -236,7 +236,7 @@ const stream = memoized((): Picture =>
       pen.fill(shape('M 208,338 L 332,338 Q 324,388 298,392 L 242,392 Q 216,388 208,338 Z'));
       pen.fillStyle = '#4a78d8';
       pen.fill(ellipse(270, 338, 63, 11));
-      pen.fillStyle = '#c99a6a';
+      pen.fillStyle = '#d5cfe8';
       pen.fill(ellipse(270, 339, 54, 7));
     });
     onAir(pen, 80, 43, 19);

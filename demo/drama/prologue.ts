@@ -130,7 +130,7 @@ function backFrom(steps: DramaItem[], visit: number): PrefaceItem[] {
   const last = steps.at(-1)!;
   const back = { ...silent, action: 'SHOW_LSJ', saveNode: visit, dragLsj: 1 };
   if (last.dialogText || last.action) return [...sceneOf(steps), back];
-  return [...sceneOf(steps.slice(0, -1)), { ...without(last, ['roleShowArray']), ...back }];
+  return [...sceneOf(steps.slice(0, -1)), { ...without(last, ['roleShowArray', 'scenePic']), ...back }];
 }
 
 /** Closes the scene with its last line, and ends the rain. */

@@ -12,7 +12,7 @@ import { Chapter } from '../../src/drama/Chapter';
 import { answersOf } from '../../src/drama/choices/answers';
 import { ChoiceDialog } from '../../src/drama/choices/ChoiceDialog';
 import { DramaReview } from '../../src/drama/DramaReview';
-import type { Channel } from '../../src/engine/Channel';
+import type { Channel, PlayOptions } from '../../src/engine/Channel';
 import { Image } from '../../src/engine/Image';
 import type { FileItem } from '../../src/engine/Loader';
 import type { Node } from '../../src/engine/Node';
@@ -45,7 +45,7 @@ interface Stop {
 let chapter: Chapter;
 /** The interactive scene that waits for the player. */
 let pendingScene: { type: string; callback: SceneContext['callback'] } | undefined;
-let players: Mock<(path: string) => Channel>[];
+let players: Mock<(path: string, options?: PlayOptions) => Channel>[];
 
 function* picturesIn(node: Node): Generator<string> {
   if (!node.visible || !node.alpha || node === chapter.box_menu) return;
@@ -57,7 +57,9 @@ function* picturesIn(node: Node): Generator<string> {
 
 function look(): Stop {
   const { dramaIndex, dialogIndex, item } = chapter;
-  const channels = players.flatMap(({ mock }) => mock.results.map(({ value }) => value as Channel));
+  // A sound that plays once may still be heard by a quick reader, and is left out when lines are skipped.
+  const lasting = players.flatMap(({ mock }) => mock.results.filter((_, i) => mock.calls[i]![1]?.loops !== 1));
+  const channels = lasting.map(({ value }) => value as Channel);
   const review = vi.spyOn(DramaReview.Instance, 'setReviewData').mockImplementation(() => {});
   chapter.review.showReviewWindow();
   const [lines = []] = review.mock.lastCall ?? [];

@@ -3,47 +3,58 @@ import { musicBox } from '../instruments';
 import { looped, staged, type Cue, type Sound } from '../mix';
 import { rooms } from '../room';
 import { melody } from '../score';
-import { amplified, bandPass, highPass, lowPass, noise, seamlessLoop, sum, withEnvelope } from '../synthesis/noise';
+import { amplified, bandPass, highPass, lowPass, noise, seamlessLoop, sum, withEnvelope, type Curve } from '../synthesis/noise';
 import { pulses, resounding, through } from '../synthesis/pulses';
 import { rate, silence } from '../synthesis/rate';
 import { hit, metal, noiseBurst, scattered, wood } from './materials';
 
-/** A tram stops, opens its doors, closes them and drives off. */
+/** The doors of a tram: compressed air, then the rubber edges. */
+const tramDoors = (seconds: number): Cue[] => [
+  { sound: withEnvelope(highPass(noise(0.75, 22), 2600), through([0, 0], [0.02, 1], [0.2, 0.5], [0.75, 0])), seconds, volume: 0.32 },
+  { sound: sum(wood(150, 0.13), amplified(noiseBurst(0.05, 900), 1.2)), seconds: seconds + 0.45, volume: 0.5 },
+];
+
+/** Wheels on the joints of the rails. */
+const joints = (...moments: readonly number[]): Cue[] =>
+  moments.map((seconds, i) => ({ sound: sum(metal(310, 0.1), wood(120, 0.12)), seconds, volume: 0.25 + (i % 2) * 0.06 }));
+
+const rolling = (long: number, speed: Curve): Cue => ({
+  sound: withEnvelope(lowPass(noise(long, 21), 420), time => speed(time) ** 0.7),
+  seconds: 0,
+  volume: 1.4,
+});
+
+/** A tram comes to a stop with squealing brakes and opens its doors. */
 export function tram(): Sound {
-  const long = 7.4;
-  const speed = through([0, 1], [1.5, 0], [4.6, 0], [long, 1]);
-  const rolling = withEnvelope(lowPass(noise(long, 21), 420), time => speed(time) ** 0.7 * Math.min(1, time * 3, (long - time) * 0.9));
   const brakes = withEnvelope(
     resounding(pulses(1.6, through([0, 1480], [1.1, 1390], [1.6, 1180]), 0.02), [1430, 12, 1], [2850, 12, 0.7], [4300, 10, 0.25]),
     through([0, 0], [0.5, 0.5], [1.2, 1], [1.55, 0]),
   );
-  const motor = withEnvelope(
-    resounding(pulses(2.8, through([0, 62], [2.8, 265]), 0.01), [320, 1.5, 1], [900, 2, 0.5]),
-    through([0, 0], [0.3, 1], [1.8, 0.8], [2.8, 0]),
-  );
-  const air = (seconds: number): Cue => ({
-    sound: withEnvelope(highPass(noise(0.75, 22), 2600), through([0, 0], [0.02, 1], [0.2, 0.5], [0.75, 0])),
-    seconds,
-    volume: 0.32,
-  });
-  const flap = (seconds: number): Cue => ({ sound: sum(wood(150, 0.13), amplified(noiseBurst(0.05, 900), 1.2)), seconds, volume: 0.5 });
-  const rails = [0.12, 0.3, 0.62, 5.75, 6.2, 6.5, 6.73].map((seconds, i): Cue => ({
-    sound: sum(metal(310, 0.1), wood(120, 0.12)),
-    seconds,
-    volume: 0.25 + (i % 2) * 0.06,
-  }));
   return staged(
     [
-      { sound: rolling, seconds: 0, volume: 1.4 },
-      { sound: brakes, seconds: 0, volume: 1.1, side: -0.2 },
-      air(1.75),
-      flap(2.15),
-      air(3.55),
-      flap(4.05),
-      { sound: motor, seconds: 4.55, volume: 3, side: 0.3 },
-      ...rails,
+      rolling(1.7, through([0, 0], [0.3, 1], [1.7, 0])),
+      { sound: brakes, seconds: 0.1, volume: 1.1, side: -0.2 },
+      ...joints(0.12, 0.3, 0.62, 1.15),
+      ...tramDoors(2),
     ],
-    { room: rooms.hall, tail: 0.6, loud: -22 },
+    { room: rooms.hall, tail: 0.4, loud: -22 },
+  );
+}
+
+/** The tram closes its doors and drives off; its motor sings higher and higher. */
+export function tramLeaves(): Sound {
+  const motor = withEnvelope(
+    resounding(pulses(2.7, through([0, 62], [2.7, 265]), 0.01), [320, 1.5, 1], [900, 2, 0.5]),
+    through([0, 0], [0.3, 1], [1.8, 0.8], [2.7, 0]),
+  );
+  return staged(
+    [
+      ...tramDoors(0),
+      rolling(3.6, through([0, 0], [0.9, 0], [2.4, 1], [3.6, 0])),
+      { sound: motor, seconds: 0.9, volume: 3, side: 0.3 },
+      ...joints(1.75, 2.3, 2.68, 2.97, 3.2),
+    ],
+    { room: rooms.hall, tail: 0.4, loud: -22 },
   );
 }
 

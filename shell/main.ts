@@ -2,7 +2,7 @@
  * Loaded beside the game by `npm start`: the stand-in phone, and what the address asks for.
  *
  *   ?form=Set     opens a screen right after the login, by the name of its id
- *   ?try          opens the test screen with every box of the game
+ *   ?try          opens the test screen, with a button for every pop-up and screen
  */
 import './install';
 

@@ -47,7 +47,7 @@ const namesMusic = ({ branches }: Section): boolean =>
 const ENDLESS = 0;
 
 const silent = { roleID: '', dialogText: '' };
-/** Lets a step without text continue without a tap: it removes a prop, and there is none. */
+/** Lets a step without text continue without a tap. The game goes on by itself after removing a prop, even if there is none. */
 const passes = { hd_active: 'DESTROY' };
 
 /** Translates a section of a screenplay into the branches of a drama file. */
@@ -173,7 +173,8 @@ export class Script {
 
   private ask({ question }: Branch): void {
     const isMain = /^\d/.test(this.section.id);
-    // The game passes a question of the main story that was answered before, with everything else in its step.
+    // The game skips a question of the main story that was answered before, with everything else in the same step. So the rest gets a step
+    // of its own.
     if (isMain && Object.keys(this.next).length) this.pause(passes);
     this.closeLine();
     this.push({ isChoiceDialog: isMain ? 5 : 4, choiceTab: question.map(({ key, label }) => `${label},${key}`).join(';') });

@@ -4,7 +4,7 @@
  */
 import type { DramaFile } from '../../src/core/dramas/DramaItem';
 import { textKeyOf } from '../../src/polt/tree/trees';
-import { everything, interactiveScenes, interactiveStories } from './everything';
+import { everything, interactiveScenes, interactiveStories } from './trialDramas';
 import { previewsOf } from './previews';
 import { interactiveSceneOf } from './interactiveScenes';
 import { isMonologue, monologueOf } from './monologues';
@@ -66,10 +66,10 @@ for (const section of sections) {
   else addDrama(section);
 }
 
-for (const story of interactiveStories) readScreenplay('demo/drama/everything.ts', story).forEach(addDrama);
+for (const story of interactiveStories) readScreenplay('demo/drama/trialDramas.ts', story).forEach(addDrama);
 
 for (const [id, branches] of Object.entries({ everything, interactiveScenes })) {
-  dramas.push({ id, path: `main/${id}.json`, branches, file: 'demo/drama/everything.ts' });
+  dramas.push({ id, path: `main/${id}.json`, branches, file: 'demo/drama/trialDramas.ts' });
   resources[id] = { atlas: ['res/ani/storyUI.atlas'] };
 }
 

@@ -50,7 +50,7 @@ function drawArms(pen: Pen): void {
       },
     ),
   );
-  // Her forearm lies across it. The sleeve is white, with a violet cuff.
+  // Her forearm lies across his thigh. The sleeve is white, with a violet cuff.
   const arm = blob([
     '1000,246 700,232 420,250 -40,214',
     '-40,214 -40,470',

@@ -75,7 +75,7 @@ function crescentMoon(pen: Pen): void {
   pen.stroke(moon);
 }
 
-/** The light of that star. */
+/** The light behind the button of the main story, in the middle of the crescent. */
 const starlight: Recipe = sketch(256, 256, pen => {
   pen.fillStyle = roundGradient(pen, [128, 128], 128, [
     [0, faded('#fff3d2', 0.9)],

@@ -15,7 +15,7 @@ const { CATCOIN, CARDSTAR_UPGRADE_METERIAL, DEBRISNEW, DIAMOND, DRAW_MATERIAL, S
 /**
  * Rewards of the 15 check-ins, after which they begin anew. The calendar shows a growing moon, with chests at the half and the full moon.
  */
-const evenings: readonly Goods[][] = [
+const rewards: readonly Goods[][] = [
   [good(CATCOIN, 2000)],
   [good(DIAMOND, 20)],
   [good(DEBRISNEW, 5)],
@@ -47,7 +47,7 @@ const NAME = 'check-in';
 /** The number of claimed days in the calendar, and the number of today's check-in. */
 function standing(player: Player, { now }: World): { got: number; today: number } {
   const isDone = hasClaimed(player, NAME, { on: dayOf(now) });
-  const got = player.checkIns % evenings.length || (isDone ? evenings.length : 0);
+  const got = player.checkIns % rewards.length || (isDone ? rewards.length : 0);
   return { got, today: isDone ? got : got + 1 };
 }
 
@@ -55,7 +55,7 @@ const isDoubled = (day: number, player: Player, world: World): boolean => double
 
 function rewardOf(player: Player, world: World): Reward {
   const { today } = standing(player, world);
-  const goods = evenings[today - 1]!;
+  const goods = rewards[today - 1]!;
   return { name: NAME, on: dayOf(world.now), isReached: true, goods: isDoubled(today, player, world) ? multiplied(goods, 2) : goods };
 }
 
@@ -64,7 +64,7 @@ export const feature: Feature = {
   routes: {
     'checkIn/queryCheckInInfo': (_, player, world) => {
       const { got, today } = standing(player, world);
-      const userCheckInDTOS = evenings.map((rewardList, i) => {
+      const userCheckInDTOS = rewards.map((rewardList, i) => {
         const day = i + 1;
         return { day, hasGet: day <= got, isTwice: isDoubled(day, player, world) ? (1 as const) : (0 as const), rewardList };
       });

@@ -12,7 +12,7 @@ const { CARD, CATCOIN, CAT_FOOD, DEBRISNEW, DIAMOND, DRAW_MATERIAL } = GoodsType
 /** The cards of the last day, one for each hero. The player chooses one. */
 const cards: readonly Goods[] = [26, 27, 28, 29].map(id => ({ type: CARD, id, num: 1 }));
 
-const evenings: readonly (readonly Goods[])[] = [
+const rewards: readonly (readonly Goods[])[] = [
   [good(DIAMOND, 100)],
   [good(CAT_FOOD, 3, 2)],
   [good(DRAW_MATERIAL, 2)],
@@ -32,7 +32,7 @@ declare module '../machinery/Player' {
 const rewardOf = ({ visits }: Player, day: number): Reward => ({
   name: `evening ${day}`,
   isReached: visits.days >= day,
-  goods: evenings[day - 1] ?? refuse('1000008', `there is no evening ${day}`),
+  goods: rewards[day - 1] ?? refuse('1000008', `there is no evening ${day}`),
 });
 
 export const feature: Feature = {
@@ -44,7 +44,7 @@ export const feature: Feature = {
 
   routes: {
     'activity/queryUserActivitySevenDaysLoginInfo': (_, player) =>
-      evenings.map((rewardList, i) => ({
+      rewards.map((rewardList, i) => ({
         day: i + 1,
         isReward: rewardStateOf(player, rewardOf(player, i + 1)),
         rewardList: [...rewardList],
@@ -59,5 +59,5 @@ export const feature: Feature = {
       return { result: true };
     },
   },
-  redDots: { showSevenDayLoginRedDot: player => evenings.some((_, i) => isClaimable(player, rewardOf(player, i + 1))) },
+  redDots: { showSevenDayLoginRedDot: player => rewards.some((_, i) => isClaimable(player, rewardOf(player, i + 1))) },
 };

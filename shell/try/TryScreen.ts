@@ -4,7 +4,7 @@ import { stage } from '../../src/engine/Stage';
 import { everywhere, View } from '../../src/engine/view';
 import { tryButtons } from './buttons';
 
-/** The test screen of `?try`: a button for every shared box and every screen. It can be folded away. */
+/** The test screen of `?try`: a button for every shared pop-up and every screen. The sheet with the buttons can be folded away. */
 export class TryScreen extends View('ui.try.TryUI', {
   ...everywhere,
   mouseThrough: true,

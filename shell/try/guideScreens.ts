@@ -49,7 +49,7 @@ export class Room extends View('ui.try.RoomUI', {
   }
 }
 
-/** Opens with a zoom, so the markers still move when the guide looks for them. */
+/** A small wardrobe. It opens with a zoom, to show that the frame of the guide follows controls that are still moving. */
 export class Wardrobe extends View('ui.try.WardrobeUI', {
   ...everywhere,
   children: [

@@ -39,8 +39,8 @@ const parts = import.meta.glob<ActiveRows | undefined>(['./scenes/*.ts', './late
 const rows = new Map(Object.values(parts).flatMap(part => Object.entries(part ?? {})));
 
 /**
- * Types of resumable scenes that could not start. Later steps of these types are skipped too, as they would begin in the middle of the
- * scene.
+ * Types of resumable scenes that could not start. Later steps that would resume such a scene are skipped too, as they would show it from
+ * its middle on.
  */
 const failed = new Set<string>();
 /** A new object for each story, so that a scene is dropped when its story has ended while the scene was loading. */

@@ -11,7 +11,7 @@ function isPast(chapter: number, plots: number): boolean {
 
 const isMental = (level: number): boolean => CommonParams.userInfo.mentalLevel >= level;
 
-/** Whether a tutorial is running. Its feature opens only when the tutorial has ended. */
+/** Whether a tutorial is running. The feature that the tutorial introduces opens only when it has ended. */
 const checkHelp = (id: HelpID): boolean => CommonParams.helpId === id && CommonParams.guideStep > 0;
 
 /** Which features are open, by the player's progress in the story, her level and the finished tutorials. */

@@ -14,8 +14,8 @@ import { SpineQuery } from './tables/SpineQuery';
 import { StringUtil } from './tables/StringUtil';
 import { feelings, isCurrency, purse, type Currency } from './UserInfo';
 
-/** Currencies whose amounts never change on the client. They are up to date only once the server sends the player's record again. */
-const servers: readonly Currency[] = [GoodsType.BRANCHTOOL, GoodsType.CLOTHESCOIN, GoodsType.DRAW_MATERIAL];
+/** Currencies whose amounts only the server changes. The client shows a new amount once the player's record is reloaded. */
+const changedByServer: readonly Currency[] = [GoodsType.BRANCHTOOL, GoodsType.CLOTHESCOIN, GoodsType.DRAW_MATERIAL];
 
 /** The figures of the heroes in their default outfits. */
 const ownFigures = ['sp_tesvaro_maoer', 'sp_ambrel_pifu', 'sp_coriath_pifu', 'sp_delmune_pifu'];
@@ -32,7 +32,7 @@ export const GameUtil = {
 
   /** Adds to a currency, or spends when `change` is negative. */
   updataCapital(type: number, change: number): void {
-    if (isCurrency(type) && !servers.includes(type)) CommonParams.userInfo[purse[type]] += change;
+    if (isCurrency(type) && !changedByServer.includes(type)) CommonParams.userInfo[purse[type]] += change;
     EventManager.SendEvent(EventName.CAPITAL_CHANGE);
   },
 
@@ -98,7 +98,10 @@ export const GameUtil = {
   /** The chapter that the player has reached, as the data files count: 1 to 10. */
   getOldOpenChapterCount: () => GameUtil.getOldOpenChapterID(CommonParams.userInfo.plotId),
 
-  /** Number of sections that the player has reached in the current one of these ten chapters. The fight behind a section counts as one more. */
+  /**
+   * Number of sections that the player has reached in her current chapter, one of the ten in the data files. The fight behind a section
+   * counts as one more.
+   */
   getOldOpenPoltCount(): number {
     const { plots, fight } = progressOf(CommonParams.userInfo.plotId);
     return fight ? plots + 1 : plots;

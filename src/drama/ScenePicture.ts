@@ -138,7 +138,7 @@ export class ScenePicture extends DramaPart {
     this.showScenePic();
     chapter.playScene();
     TweentoManager.play(sceneBg, 'show_scene_alpha_1');
-    // An action may stop the background's tween, so the other layer's tween tells when the fade has ended.
+    // The fade of `box_swf` tells when the scene is visible, as an action may stop the fade of the background.
     TweentoManager.play(box_swf, 'show_scene_alpha_1', () => {
       if (item!.action === SceneEffectAction.wakeUpWeekly) SceneEffect.showWakeByWeekly(sceneBg, item!.scenePic!);
       if (this.isThere()) chapter.playLine();

@@ -9,7 +9,7 @@ import { Texture, TextureSource, type Container } from 'pixi.js';
 import { clock } from './Clock';
 import { FadeGroup } from './FadeGroup';
 import { Animated } from './Animated';
-import { isSeen, picture } from './redraw';
+import { isSeen, frameState } from './redraw';
 import { textures, type TextureUser } from './textures';
 
 /** A ".sk" file: bones, animations, and the place of each part in the picture. */
@@ -101,7 +101,7 @@ export class Templet implements TextureUser {
       part.source = texture.source;
       part.update();
     }
-    picture.changed = true;
+    frameState.changed = true;
   }
 
   /** Releases the parsed data, so that no new figure can be built. Existing figures go on, and load their picture again when they show. */

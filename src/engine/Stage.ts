@@ -3,7 +3,7 @@ import { clock, wallClock } from './Clock';
 import { leaveOutCovered } from './covering';
 import { Node, type Point } from './Node';
 import { Pointers } from './Pointers';
-import { picture, preparations } from './redraw';
+import { frameState, preparations } from './redraw';
 
 /** How the stage fits the window: "fixedheight" fills the height and adapts the width, "showall" keeps the proportions, with black bars. */
 export type ScaleMode = 'fixedheight' | 'showall';
@@ -145,8 +145,8 @@ export class Stage extends Node {
       `position:absolute;left:50%;top:50%;width:${width}px;height:${height}px;` +
       `transform:translate(-50%,-50%) rotate(${upright ? 90 : 0}deg) scale(${scale}) translateX(${(beside.left - beside.right) / 2}px)`;
     this.size(width, height);
-    picture.edition++;
-    picture.changed = true;
+    frameState.edition++;
+    frameState.changed = true;
   }
 
   /** Moves the stage up if the keyboard covers this text field. Without a field, moves it back. */
@@ -176,8 +176,8 @@ export class Stage extends Node {
   /** Redraws everything after the browser has restored the graphics context. Phones remove it from pages that are hidden for long. */
   private restore(): void {
     this.renderer?.resetState(); // the renderer would otherwise assume that its textures are still bound, and show them black
-    picture.edition++;
-    picture.changed = true;
+    frameState.edition++;
+    frameState.changed = true;
   }
 
   /** Converts window pixels to stage coordinates. A touch on a cut-out counts for the edge of the stage. */
@@ -230,8 +230,8 @@ export class Stage extends Node {
 
   /** Draws a frame if anything has changed. */
   draw(): void {
-    if (!picture.changed || !this.renderer || isLost(this.renderer)) return;
-    picture.changed = false;
+    if (!frameState.changed || !this.renderer || isLost(this.renderer)) return;
+    frameState.changed = false;
     this.drawn++;
     leaveOutCovered(this);
     for (const prepare of preparations) prepare(this.renderer);

@@ -1,5 +1,5 @@
 import type { Container, RenderGroup } from 'pixi.js';
-import { picture } from './redraw';
+import { frameState } from './redraw';
 
 /** Whether the renderer has changes to apply to a group. */
 const isChanged = (group: RenderGroup): boolean =>
@@ -21,13 +21,13 @@ export function setCached(display: Container, cached: boolean): void {
   display.cacheAsTexture(true);
   const group = display.renderGroup;
   let stale = true;
-  let { edition } = picture;
+  let { edition } = frameState;
   Object.defineProperty(group, 'textureNeedsUpdate', {
     configurable: true,
-    get: () => (stale ||= edition !== picture.edition || isChanged(group)),
+    get: () => (stale ||= edition !== frameState.edition || isChanged(group)),
     set(isStale: boolean) {
       stale = isStale;
-      ({ edition } = picture);
+      ({ edition } = frameState);
     },
   });
 }

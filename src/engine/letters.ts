@@ -1,5 +1,5 @@
 import { DOMAdapter } from 'pixi.js';
-import { picture } from './redraw';
+import { frameState } from './redraw';
 
 /** Style of a text. */
 export interface LetterStyle {
@@ -41,7 +41,7 @@ export const fonts = { version: 0 };
 export function fontsChanged(): void {
   widths.clear();
   fonts.version++;
-  picture.changed = true;
+  frameState.changed = true;
 }
 
 /** Prepares a canvas for a font. "geometricPrecision" keeps widths proportional to the font size. */

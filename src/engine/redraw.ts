@@ -1,7 +1,7 @@
 import type { Container, Renderer } from 'pixi.js';
 
-/** Whether anything visible has changed since the last frame. Otherwise no new frame is drawn. */
-export const picture = {
+/** Whether anything visible has changed since the last frame. If not, no new frame is drawn. */
+export const frameState = {
   changed: true,
   /** Incremented when cached textures have to be drawn again, after a resize or a loss of the graphics context. */
   edition: 0,
@@ -15,7 +15,7 @@ export function isSeen(display: Container): boolean {
 
 /** Requests a new frame because of a change in this display object, unless that is invisible. */
 export function redraw(display: Container): void {
-  if (!picture.changed && isSeen(display)) picture.changed = true;
+  if (!frameState.changed && isSeen(display)) frameState.changed = true;
 }
 
 /** Functions that are called right before a frame is drawn. They never run in tests, which draw nothing. */

@@ -3,7 +3,7 @@ import { FormID } from '../core/ids/FormID';
 import { loadAhead, openForm } from '../core/screens/openForm';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
-import { showMoment } from './moment';
+import { showAnnouncement } from './announcement';
 import { Xianliao } from './Xianliao';
 
 function pulse(dot: Node): void {
@@ -30,7 +30,7 @@ export class ChatTime extends chat_timeUI {
       if (gossipId) openForm(FormID.XIAN_LIAO, gossipId);
       done?.();
     };
-    showMoment(this, () => this.growBox.children.forEach(pulse), next);
+    showAnnouncement(this, () => this.growBox.children.forEach(pulse), next);
   }
 
   protected override clearData(): void {

@@ -232,7 +232,10 @@ export class ChuyouHeroFoster extends heroFosterUI {
     this.chime.showLight(shows);
   }
 
-  /** Makes room for a panel at the right, or shows the columns again. */
+  /**
+   * With `left`, makes room for a panel at the right: hides the columns of buttons, and moves heart and wind chime to the left. Otherwise
+   * moves everything back.
+   */
   private peopleMoveLeft(left: boolean): void {
     this.affection.place(left);
     this.chime.place(left, SLIDE);

@@ -1,6 +1,6 @@
 import { surprise_momentUI } from '../common/ui/surprise_momentUI';
 import { Tween } from '../engine/Tween';
-import { showMoment } from './moment';
+import { showAnnouncement } from './announcement';
 
 /** The announcement that the hero has a return gift, with falling petals. */
 export class SurpriseMoment extends surprise_momentUI {
@@ -18,7 +18,7 @@ export class SurpriseMoment extends surprise_momentUI {
   }
 
   init(next: () => void): void {
-    showMoment(this, () => this.play(), next);
+    showAnnouncement(this, () => this.play(), next);
   }
 
   private play(): void {

@@ -90,7 +90,7 @@ export class WindChime {
     to(10);
   }
 
-  /** Stops the line with which the hero has refused a touch. */
+  /** Stops the voice in which the hero says that the chime has to rest. Called when another hero takes his place. */
   hush(): void {
     VoicePlayer.stop(this.view.img_feel);
   }

@@ -110,14 +110,14 @@ export class RoomMenus {
     this.showPhoeEffect(true);
   }
 
-  /** Locks the doors to the hero and to the cases, for the next player. */
+  /** Locks the doors to the hero and to the cases at a log-out, as the next player may not have opened them yet. */
   clearFunState(): void {
     const { btn_hero_foster, btn_hero_foster_lock, btn_dream, btn_dream_lock } = this.view;
     shut(btn_hero_foster, btn_hero_foster_lock);
     shut(btn_dream, btn_dream_lock);
   }
 
-  /** Moves the menus outside for the next opening of the room. */
+  /** Hides the menus beside the stage when the room has closed, so that they slide in when it opens again. */
   clear(): void {
     const { box_left, box_right, img_head, img_phone, anim_phone } = this.view;
     for (const part of [box_left, box_right, img_head, img_phone]) {

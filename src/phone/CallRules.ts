@@ -40,8 +40,8 @@ export function subtitlesOf({ selectId, selectSubTitle }: VideoSelectionDTO): Su
 }
 
 /**
- * Number of levels in a call: one for the hero's first part, and one for each reply that the player gives. The parts are sorted by level,
- * and a new level begins where the length of the ids changes.
+ * Number of parts that the player hears in a whole call: the hero's first one, and one after each reply. Parts that follow the same number
+ * of replies have ids of the same length and stand together in the list.
  */
 export const levelsOf = (parts: readonly VideoSelectionDTO[]): number =>
   parts.filter(({ selectId }, place) => selectId.length !== (parts[place - 1]?.selectId.length ?? 1)).length;

@@ -7,7 +7,7 @@ import { readMarkup } from '../../src/engine/markup';
 import { Box, type Node } from '../../src/engine/Node';
 import { Panel } from '../../src/engine/Panel';
 import { PictureClip } from '../../src/engine/PictureClip';
-import { picture as redraw } from '../../src/engine/redraw';
+import { frameState } from '../../src/engine/redraw';
 import { ProgressBar } from '../../src/engine/ProgressBar';
 import { RichText } from '../../src/engine/RichText';
 import { Slider } from '../../src/engine/Slider';
@@ -159,7 +159,7 @@ test.each<[string, Node, object]>([
   ['a slider', Object.assign(new Slider(), { width: 100 }), { value: 5 }],
   ['a text field', new TextInput(), { prompt: '写' }],
 ])('every change that is visible on %s triggers a redraw', (_what, control, change) => {
-  redraw.changed = false;
+  frameState.changed = false;
   Object.assign(control, change);
-  expect(redraw.changed).toBe(true);
+  expect(frameState.changed).toBe(true);
 });

@@ -4,7 +4,7 @@ import { isSolidFile, leaveOutCovered, solid } from '../../src/engine/covering';
 import { Image } from '../../src/engine/Image';
 import { Label } from '../../src/engine/Label';
 import { Box, type Node } from '../../src/engine/Node';
-import { isSeen, picture } from '../../src/engine/redraw';
+import { isSeen, frameState } from '../../src/engine/redraw';
 import { stage } from '../../src/engine/Stage';
 
 const photo = new Texture();
@@ -30,7 +30,7 @@ beforeEach(() => {
 /** Whether the hero is drawn in the next frame. */
 function isHeroSeen(): boolean {
   leaveOutCovered(stage);
-  picture.changed = false;
+  frameState.changed = false;
   return isSeen(hero.display);
 }
 
@@ -67,18 +67,18 @@ test('a move below a cover triggers no redraw, and shows as soon as the cover fa
   expect(isHeroSeen()).toBe(false);
   hero.x = 5;
   room.addChild(new Box());
-  expect(picture.changed).toBe(false);
+  expect(frameState.changed).toBe(false);
 
   cover.alpha = 0.5;
-  expect({ changed: picture.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: true });
+  expect({ changed: frameState.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: true });
   cover.alpha = 1;
-  expect({ changed: picture.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: false });
+  expect({ changed: frameState.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: false });
   room.zOrder = 1;
-  expect({ changed: picture.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: true });
+  expect({ changed: frameState.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: true });
   room.zOrder = -1;
   expect(isHeroSeen()).toBe(false);
   cover.destroy();
-  expect({ changed: picture.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: true });
+  expect({ changed: frameState.changed, isHeroSeen: isHeroSeen() }).toEqual({ changed: true, isHeroSeen: true });
 });
 
 test('on a larger stage, nodes beside the picture show', () => {
@@ -102,7 +102,7 @@ test.each([
 test('setting a property to its current value triggers no redraw', () => {
   expect(isHeroSeen()).toBe(true);
   Object.assign(hero, { visible: true, alpha: 1 });
-  expect(picture.changed).toBe(false);
+  expect(frameState.changed).toBe(false);
   hero.visible = false;
-  expect(picture.changed).toBe(true);
+  expect(frameState.changed).toBe(true);
 });

@@ -29,7 +29,7 @@ const halves = () =>
   }));
 const endings = () => board().panel_jieju.cells.map(({ lbl_title, card }) => [lbl_title.text, card.alpha]);
 
-/** The player has won at dice and seen two dead ends. */
+/** The account "mid" has won the game of dice and seen two dead ends. */
 beforeEach(async () => {
   game = await play({ account: 'mid' });
   record = game.server.player('mid');

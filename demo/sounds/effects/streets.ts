@@ -214,7 +214,7 @@ export function engine(): Sound {
   );
 }
 
-/** The tone of a telephone line after the other one has hung up. It fades. */
+/** The tone of a telephone line after somebody has hung up at the other end. It fades. */
 export function lineTone(): Sound {
   const long = 4;
   const tone = silence(long).map((_, i) => Math.sin((2 * Math.PI * 450 * i) / rate) + 0.12 * Math.sin((2 * Math.PI * 1350 * i) / rate));

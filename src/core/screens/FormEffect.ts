@@ -8,7 +8,7 @@ import { CommonParams } from '../CommonParams';
 /** `mouseEnabled` of nodes that take no taps during an effect, to restore it afterwards. */
 const inputs = new WeakMap<Node, boolean | undefined>();
 
-/** Keeps taps from a node during an effect. Those on a whole screen are lost, as they aren't meant for the screen below. */
+/** Keeps taps from a node during an effect. Taps on a whole screen are lost, as they aren't meant for the screen below it. */
 function inputOff(node: Node): void {
   if (!inputs.has(node)) inputs.set(node, node.mouseEnabled || undefined);
   node.mouseEnabled = false;

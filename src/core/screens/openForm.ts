@@ -16,7 +16,7 @@ interface WithFiles {
 }
 
 /** Screens that wait for their pictures, in the order in which they open, and the waiting sign over the stage. */
-let row: { screen: Node; open: () => void; isLoaded: boolean }[] = [];
+let queue: { screen: Node; open: () => void; isLoaded: boolean }[] = [];
 let sign: WaitingSign | undefined;
 
 /** Loads the pictures of a screen that will probably open soon, so that the player does not wait for them. */
@@ -31,19 +31,19 @@ export function loadAhead({ files = [], name: group }: Node & WithFiles): void {
  */
 export function openWhenLoaded(screen: Node & WithFiles, open: () => void): void {
   const { files = [], name: group } = screen;
-  row = sign?.parent ? row.filter(other => other.screen !== screen) : [];
+  queue = sign?.parent ? queue.filter(other => other.screen !== screen) : [];
   const isThere = files.every(file => loader.getRes(typeof file === 'string' ? file : file.url) !== undefined);
-  if (isThere && !row.length) {
+  if (isThere && !queue.length) {
     sign?.removeSelf();
     if (files.length) loader.load(files, { group });
     return open();
   }
   if (!sign?.parent) (sign = new WaitingSign()).open();
   const opening = { screen, open, isLoaded: false };
-  row.push(opening);
+  queue.push(opening);
   const done = () => {
     opening.isLoaded = true;
-    if (sign?.parent && row.includes(opening)) openRow();
+    if (sign?.parent && queue.includes(opening)) openNext();
     else if (!screen.displayed) loader.clearResByGroup(group);
   };
   loader.load(files, { group, done, patience: PATIENCE });
@@ -57,17 +57,17 @@ export function changeWhenLoaded(id: FormID, change: () => void): void {
 }
 
 /** Whether a screen is about to open and waits for its pictures. */
-export const isOpening = (): boolean => row.length > 0 && !!sign?.parent;
+export const isOpening = (): boolean => queue.length > 0 && !!sign?.parent;
 
 /** Opens the first waiting screen, and those behind it whose pictures are loaded too. */
-function openRow(): void {
-  if (!sign?.parent || !row[0]?.isLoaded) return;
-  const { open } = row.shift()!;
-  if (!row.length) sign.removeSelf();
+function openNext(): void {
+  if (!sign?.parent || !queue[0]?.isLoaded) return;
+  const { open } = queue.shift()!;
+  if (!queue.length) sign.removeSelf();
   try {
     open();
   } finally {
-    openRow(); // also after an error, so that the other screens still open
+    openNext(); // also after an error, so that the other screens still open
   }
 }
 

@@ -1,11 +1,11 @@
 /** Scene tree parts of the screens on which a case is read. */
 import { inTheMiddle, middle, scene } from '../../engine/view';
 
-/** The agency's table, and a blurred version for behind a sheet. */
+/** The background: the table of the agency, sharp, or blurred for screens on which a case note lies over it. */
 export const table = scene({ type: 'Image', name: 'img_bg', skin: 'bg/clue_bg.jpg', width: 1560, height: 720, ...inTheMiddle });
 export const background = scene({ ...table, skin: 'bg/clue_bg_new.jpg' });
 
-/** A sheet with a clip. */
+/** The box with the content of a case note, and its paper, which is larger than the box. */
 export const sheet = { type: 'Box', name: 'main', width: 720, height: 460, ...inTheMiddle } as const;
 export const paper = scene({ type: 'Image', skin: 'bg/case_note.png', x: -30, y: -40 });
 

@@ -23,7 +23,8 @@ export const sequences = {
       FrameAnimUtil.cleanResource(row.key);
       done();
     });
-    // Playing starts when the first frames are loaded. Before that, the room would show although the eyes are still closed.
+    // The eyelids open as soon as their first frames are loaded. Without these frames nothing would cover the room, although the eyes are
+    // still closed.
     const open = (): void => {
       if (!sheet.destroyed) FrameAnimUtil.initAndPlayAnimation(row, lids);
     };

@@ -135,7 +135,10 @@ export class Story_board_9 extends ui.story_board_9UI {
   }
 }
 
-/** One panel with each step: from above, from the right or from below, by the last digit of its id. */
+/**
+ * One panel with each step. The last digit of its picture's id tells from where the panel slides in: 1 from above, 2 from the right, 3 from
+ * below.
+ */
 export class Look_for_cat extends ui.look_for_catUI {
   override readonly grows = true;
 

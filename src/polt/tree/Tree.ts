@@ -112,13 +112,13 @@ export const deadEnd = leadingTo('end', ownLast());
 export const last = leadingTo('end');
 /** An answer whose line runs below everything else to the start of the next section. */
 export const below = leadingTo('below');
-/** An answer that is the only way to the next section, and has its height. */
+/** An answer that is the only way to the next section. It lies at the height of that section. */
 export const toNext = (plates: Plates = 200): Answer => ({ plates: platesOf(plates), leadsTo: 'next' });
 /** An answer with another question behind it. */
 export const leadsTo = (height: number, plates: Plates, next: Question): Answer => ({ height, plates: platesOf(plates), leadsTo: next });
 /** Like `leadsTo`, for a question whose ids begin with the id of this answer. */
 export const leadsToOwn = (...answer: Parameters<typeof leadsTo>): Answer => ({ ...leadsTo(...answer), ownQuestion: true });
-/** Exchanges the names of an answer's first two lines. */
+/** An answer whose first two lines have exchanged their names: the first one ends with "_ex", the second one doesn't. */
 export const swapped = (answer: Answer): Answer => ({ ...answer, swapsLines: true });
 
 /** Two answers that lead back to the main line, one above and one below it. */

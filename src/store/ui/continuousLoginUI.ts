@@ -1,7 +1,7 @@
 import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, middle, scene, View } from '../../engine/view';
-import { closeButton, otherShore } from './parts/otherShore';
+import { closeButton, mirroredBackground } from './parts/rewardScreenParts';
 
 const folder = 'continuousLogin';
 
@@ -47,7 +47,7 @@ export class continuousLoginUI extends View(
   {
     ...everywhere,
     children: [
-      otherShore,
+      mirroredBackground,
       {
         ...onStage,
         children: [

@@ -1,7 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, View } from '../../engine/view';
 import { cardChoice, takeButton } from './parts/cardChoice';
-import { closeButton } from './parts/otherShore';
+import { closeButton } from './parts/rewardScreenParts';
 
 export class firstPayRewardCardUI extends View(
   'ui.mainRoom.firstPayRewardCardUI',

@@ -2,7 +2,7 @@ import { onStage } from '../../common/ui/parts/wholeStage';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, middle, View } from '../../engine/view';
 import { cardChoice, takeButton } from './parts/cardChoice';
-import { closeButton } from './parts/otherShore';
+import { closeButton } from './parts/rewardScreenParts';
 
 const folder = 'continuousLogin';
 

@@ -184,7 +184,7 @@ export default {
     safetyPin(pen, 4, -72);
   },
   receipt_0017: pen => turnedAt(pen, [0, 0], -4, () => policeReceipt(pen, '豆腐一块')),
-  /** The same for the notice that 秦朔 had put up. It hangs on the nail. */
+  /** A receipt of the police for the notice that 秦朔 had put up. The receipt hangs on the nail of the notice. */
   receipt_notice: pen =>
     turnedAt(pen, [0, 8], 3, () => {
       policeReceipt(pen, '通知一张');
@@ -253,7 +253,7 @@ export default {
       pen.fillStyle = faded('#5a6296', 0.72);
       pen.fill(paw(34, 86, 96));
     }),
-  /** Thirty of them are the fee for a commission. */
+  /** A pile of meal tickets. Thirty of them are the fee for a commission. */
   meal_tickets: pen => {
     for (const [x, y, tilt] of [
       [10, 46, 9],
@@ -271,7 +271,7 @@ export default {
       pen.scale(1.16, 1.16);
       mealTicket(pen, true);
     }),
-  /** It was in the water and has dried. There is no name on it. */
+  /** A letter that was in the water and has dried. There is no name on its envelope. */
   sorry_letter: pen =>
     turnedAt(pen, [0, 0], -5, () => {
       const warped = shape(

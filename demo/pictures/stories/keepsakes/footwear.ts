@@ -358,7 +358,7 @@ export default {
           if (y > 0 && y < 56) continue;
           inkLine(pen, `-80,${y + 6} -30,${y - 5} 0,${y + 6} 30,${y - 5} 80,${y + 6}`, 5, faded('#7a5240', 0.6), { start: 1, end: 1 });
         }
-        // Here the pattern is gone.
+        // Two worn places, where the pattern of the sole is gone.
         for (const [x, y, wide, high] of [
           [60, -86, 42, 74],
           [50, 118, 34, 56],

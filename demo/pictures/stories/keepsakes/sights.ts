@@ -78,7 +78,7 @@ function girlWithPlaits(pen: Pen): void {
     { ...heroines[1], hair: heroines[0].hair, size: 0.94, outfits: ['blouse'] },
     { at: [200, 34], scale: 0.42, light: lightOf(where, 500), posture: 'fromBehind', halo: 0 },
   );
-  // Below her waist she sits.
+  // The figure stands, so its legs are replaced by the skirt of somebody who sits.
   own.clearRect(0, 296, 400, 110);
   own.translate(200, 200);
   const skirt = blob(['-44,86 0,80 44,86', '44,86 74,112 84,138', '84,138 0,152 -84,138', '-84,138 -74,112 -44,86']);
@@ -380,7 +380,7 @@ export default {
     stillLife(pen, [helm()], { at: [-6, 0], down: 0, size: 1.02, shadow: false });
     // The lace is wound round a handle and goes taut to whoever holds its other end.
     const string = (line: string, wide: number): void => {
-      // Somebody has chewed it, so it is fluffy.
+      // The lace is fluffy, as somebody has chewed it.
       inkLine(pen, line, wide + 12, faded('#fbf6ec', 0.32), { start: 0.8, end: 0.8 });
       inkLine(pen, line, wide + 3, '#5a4a64', { start: 1, end: 1 });
       inkLine(pen, line, wide, '#fbf6ec', { start: 1, end: 1 });

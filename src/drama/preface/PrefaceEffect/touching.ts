@@ -18,7 +18,7 @@ const HAND = 'res/anim/hand_move/hand1001.atlas';
 /** Length of a swipe in points. */
 const SWIPE = 70;
 /** A swipe has to begin right of this x position. */
-const ROOM = 700;
+const RIGHT_OF = 700;
 
 /** A piece snaps in when its middle is this close to the middle of the stage. */
 const NEAR = 280;
@@ -47,7 +47,7 @@ export const touching = {
     CommonParams.isShowSlideTips = true;
 
     let from: Point | undefined;
-    cover.on('down', cover, ({ stageX: x, stageY: y }: Touch) => (from = x > ROOM ? { x, y } : undefined));
+    cover.on('down', cover, ({ stageX: x, stageY: y }: Touch) => (from = x > RIGHT_OF ? { x, y } : undefined));
     cover.on('up', cover, () => (from = undefined));
     cover.on('move', cover, ({ stageX: x, stageY: y }: Touch) => {
       if (!from || x >= from.x || Math.hypot(x - from.x, y - from.y) <= SWIPE) return;

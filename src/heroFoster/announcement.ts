@@ -14,7 +14,7 @@ const SHOWN = 2000;
 const FADE = 500;
 
 /** Shows an announcement for two seconds, animated by `play`, and blocks taps. Then calls `next`. */
-export function showMoment(screen: Announcement, play: () => void, next: () => void): void {
+export function showAnnouncement(screen: Announcement, play: () => void, next: () => void): void {
   openWhenLoaded(screen, () => {
     stage.addChild(screen);
     FormEffect.enterForm(screen.main);

@@ -1,7 +1,7 @@
 import { inTheMiddle, middle, scene } from '../../../engine/view';
 
-/** The background of the welfare screen, mirrored: the moon is at the right. */
-export const otherShore = scene({ type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...inTheMiddle, scaleX: -1 });
+/** The background of the welfare screen, mirrored, so that the moon is at the right. */
+export const mirroredBackground = scene({ type: 'Image', name: 'img_bg', skin: 'bg/bg_1.jpg', ...inTheMiddle, scaleX: -1 });
 
 export const closeButton = scene({
   type: 'Button',

@@ -22,6 +22,9 @@ import type { RedDots } from './redDots';
  *   by the minute use `refill` (refill.ts, as in features/commissions.ts); what ends compares `now >= until` (features/meeting.ts).
  *
  * A repeated call is carried out once. Features need not handle that.
+ *
+ * A route changes nothing but the player that it gets: when a call has changed the player, its route runs a second time on a copy, to find
+ * out whether repeating the call would matter (`isRepeatable` in GameServer.ts).
  */
 export interface Feature {
   /** What new and ready-made players begin with. Every field that the feature adds to `Player` needs it. */

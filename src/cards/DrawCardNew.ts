@@ -9,7 +9,7 @@ import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
 import { cover } from '../core/screens/cover';
@@ -111,7 +111,7 @@ export class DrawCardNew extends draw_card_newUI {
   closeLayer(): void {
     FormEffect.exitForm(this.main, () => this.removeSelf());
     Help.Instance.nextStep(HelpID.draw_card_ex);
-    const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+    const room = mainRoom();
     if (room?.displayed) room.checkHelp();
   }
 

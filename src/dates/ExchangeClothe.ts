@@ -5,7 +5,7 @@ import { CommonParams } from '../core/CommonParams';
 import { GameUtil } from '../core/GameUtil';
 import { FormID } from '../core/ids/FormID';
 import { RewardState } from '../core/ids/RewardState';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { FormEntityMap, heroScreen, mainRoom } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import type { ClothesPieceDTO } from '../net/answers/dates';
@@ -90,8 +90,8 @@ export class ExchangeClothe extends exchangeClotheUI {
     this.list_good.refresh();
     if (outfit.personId === CommonParams.nMainPersonId) {
       GameUtil.setPersonSkinId(outfit.decorateId);
-      FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.changePeopleSkin();
-      FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.showAddFeel(materialNum, false);
+      mainRoom()?.changePeopleSkin();
+      heroScreen()?.showAddFeel(materialNum, false);
     }
     const showFeeling = () => LevelUpPresenter.showMindFeelLevelUp(mentalUpgrade, personId, goodFeelUpgrade, materialNum, materialNum);
     const board = FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER);

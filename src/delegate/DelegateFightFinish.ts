@@ -7,7 +7,7 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { LayerOrder } from '../core/ids/LayerOrder';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { FormEntityMap, mainRoom } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { loader } from '../engine/Loader';
@@ -131,7 +131,7 @@ export class DelegateFightFinish extends delegateFightFinishUI {
   private btnCardlevelHandle(): void {
     for (const id of [FormID.DELEGATEMAINNEW, FormID.DELEGATELIST, FormID.DELEGATEINFOMAIN, FormID.CHUYOUHEROFOSTER])
       if (FormEntityMap.getFormEntity(id)?.displayed) FormEntityMap.closeForm(id);
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.init();
+    mainRoom()?.init();
     openForm(FormID.CARDOPERATION, true);
     this.exitForm();
   }

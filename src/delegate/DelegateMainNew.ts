@@ -6,7 +6,7 @@ import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { TipDialog } from '../core/tips/TipDialog';
 import { loader } from '../engine/Loader';
@@ -68,7 +68,7 @@ export class DelegateMainNew extends delegateMainNewUI {
   }
 
   protected override btnBackHandle(): void {
-    const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+    const room = mainRoom();
     room?.redDotHandler();
     if (room?.displayed) room.checkHelp();
     this.exitForm();

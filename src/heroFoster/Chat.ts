@@ -2,8 +2,7 @@ import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { FormID } from '../core/ids/FormID';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { StringUtil } from '../core/tables/StringUtil';
 import { loader } from '../engine/Loader';
 import { stage } from '../engine/Stage';
@@ -40,7 +39,7 @@ export class Chat extends ChatUI {
   /** Shows a line of the hero for a time and moves his lips. */
   showTalkEx(text: string, durationMs = 3000, action?: string): void {
     this.showTalkBg(text);
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.playPeopleTalk(durationMs, action);
+    mainRoom()?.playPeopleTalk(durationMs, action);
   }
 
   /** Plays the dialogue in which the hero refuses more gifts for today. The dialogue is the same for every gift. */

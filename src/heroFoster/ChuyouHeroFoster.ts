@@ -11,7 +11,7 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { enableLater } from '../core/screens/enableLater';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
 import { ownMusic } from '../core/sound/ownMusic';
@@ -45,9 +45,6 @@ const dateFiles: readonly (string | FileItem)[] = [
   `${scenes}2.png`,
   'res/ani/selectCG.atlas',
 ];
-
-/** The main room, whose hero shows behind this screen. */
-const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
 
 /**
  * Meeting a hero, who stands in the main room behind this screen. The player touches him through the wind chime, sees his mood and
@@ -91,7 +88,7 @@ export class ChuyouHeroFoster extends heroFosterUI {
     stage.addChild(this);
     this.visible = true;
     this.setStartLayout();
-    room()?.stepAside();
+    mainRoom()?.stepAside();
     this.redDots.redDotHandler();
     clock.frameOnce(10, this, this.showParts);
     clock.frameOnce(20, this, this.showRightBox, true);
@@ -134,7 +131,7 @@ export class ChuyouHeroFoster extends heroFosterUI {
   /** Leads back to the main room. Also called by other screens that close this one. */
   override exitForm(): void {
     this.removeSelf();
-    room()?.showMenu(true);
+    mainRoom()?.showMenu(true);
   }
 
   protected override addEvent(): void {
@@ -148,7 +145,7 @@ export class ChuyouHeroFoster extends heroFosterUI {
     this.mood.clear();
     this.chime.clear();
     this.entries.hideRightBox();
-    if (clock.has(this, this.heroEnters)) room()?.initPerson(CommonParams.nMainPersonId);
+    if (clock.has(this, this.heroEnters)) mainRoom()?.initPerson(CommonParams.nMainPersonId);
     this.saveHero();
     this.showPicker(false);
     Tween.clearAll(this.box_left);
@@ -253,7 +250,7 @@ export class ChuyouHeroFoster extends heroFosterUI {
     this.chime.setCanTouch(true);
     this.btn_change_role.mouseEnabled = true;
     // A tutorial would cover the return gift. While the hero's figure loads, REFRESH_PEOPLE is still to come and asks for the gift.
-    if (!Help.Instance.displayed && room()?.hero) this.queryReturnGift();
+    if (!Help.Instance.displayed && mainRoom()?.hero) this.queryReturnGift();
   }
 
   /** Asks for a return gift of the hero. The server hands the gift over with its answer. */
@@ -295,9 +292,9 @@ export class ChuyouHeroFoster extends heroFosterUI {
 
   private heroEnters(): void {
     this.chime.hush();
-    const before = room()?.hero;
-    room()?.initPerson(CommonParams.nMainPersonId);
-    const now = room()?.hero;
+    const before = mainRoom()?.hero;
+    mainRoom()?.initPerson(CommonParams.nMainPersonId);
+    const now = mainRoom()?.hero;
     if (!now || now === before) this.refreshPeopleInfo(); // a new figure that shows at once has already sent REFRESH_PEOPLE
   }
 }

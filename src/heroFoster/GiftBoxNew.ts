@@ -9,7 +9,7 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { cover } from '../core/screens/cover';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { heroScreen } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -141,9 +141,8 @@ export class GiftBoxNew extends giftBoxNewUI {
     this.endFlight = () => {
       this.endFlight = undefined;
       gift.visible = false;
-      const heroScreen = FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
-      heroScreen?.showAddFeel(feel, false);
-      heroScreen?.showAddFeel(mood, true);
+      heroScreen()?.showAddFeel(feel, false);
+      heroScreen()?.showAddFeel(mood, true);
     };
     Tween.to(gift, { scale: 2, alpha: 1 }, 200, { replace: true });
     Tween.to(gift, { x, scale: 0 }, 500, { delay: 300, done: () => this.endFlight?.() });

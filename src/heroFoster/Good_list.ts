@@ -10,7 +10,7 @@ import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { heroScreen, mainRoom } from '../core/screens/FormEntityMap';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -36,10 +36,6 @@ const FADE = 300;
 /** Number of items that show side by side. */
 const IN_VIEW = 2;
 
-/** The main room, whose hero shows behind this screen. */
-const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
-const heroScreen = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
-
 /**
  * What the list offers: outfits of the hero, or looks of the main room. Trying an item on changes only the local copy of the player's
  * record. The server is told of the chosen item when the screen closes.
@@ -64,11 +60,11 @@ const outfits: Decoration = {
   wear: GameUtil.setPersonSkinId,
   show: () => {
     Transition.Instance.init();
-    const there = room();
+    const there = mainRoom();
     // The timer belongs to the room, so that the outfit changes even if this screen has closed by then.
     if (there) clock.once(Transition.HIDDEN, there, there.changePeopleSkin);
   },
-  restore: () => room()?.changePeopleSkin(2),
+  restore: () => mainRoom()?.changePeopleSkin(2),
   picture: ({ personId, decorateId }) => `res/image/decorate/body/${personId}/${decorateId}_small.png`,
   top: 60,
   nameKey: ({ personId, decorateId }) => `decorate_skin_${personId}_${decorateId}`,
@@ -78,8 +74,8 @@ const scenes: Decoration = {
   decorateType: 2,
   worn: () => CommonParams.userInfo.sceneId,
   wear: id => (CommonParams.userInfo.sceneId = id),
-  show: () => room()?.changeRoomSkin(),
-  restore: () => room()?.changeRoomSkin(),
+  show: () => mainRoom()?.changeRoomSkin(),
+  restore: () => mainRoom()?.changeRoomSkin(),
   picture: ({ decorateId }) => ImageQuery.QueryDecorateSceneImg(decorateId),
   top: 16,
   nameKey: ({ decorateId }) => `decorate_scene_${decorateId}`,
@@ -323,7 +319,7 @@ export class Good_list extends GoodListUI {
       return decoration.restore();
     }
     if (one && one.decorateId !== wornBefore) NetDao.zb_buyAndUseDecorate(one);
-    room()?.changePeoplePosition(false);
+    mainRoom()?.changePeoplePosition(false);
   }
 }
 

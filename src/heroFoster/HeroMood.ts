@@ -1,7 +1,6 @@
 import { CommonParams, currentHero } from '../core/CommonParams';
-import { FormID } from '../core/ids/FormID';
 import { enableLater } from '../core/screens/enableLater';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TimeLeft } from '../core/TimeLeft';
 import { TimeUtil } from '../core/util/TimeUtil';
@@ -82,7 +81,7 @@ export class HeroMood {
     img_face.skin = `chuyouNew/heroFoster/face_${face}.png`;
     img_mood_good.visible = face === 3;
     this.showMoodBar(Math.min(1, (mood - from) / (to - from)));
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.playFaceAnimation(face);
+    mainRoom()?.playFaceAnimation(face);
   }
 
   private showMoodBar(share: number): void {

@@ -2,15 +2,12 @@ import { LevelUpPresenter } from '../common/levels/LevelUpPresenter';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
-import { FormID } from '../core/ids/FormID';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { heroScreen } from '../core/screens/FormEntityMap';
 import { StringUtil } from '../core/tables/StringUtil';
 import { NetDao } from '../net/NetDao';
 import { HEROINE, say } from './say';
 import { xianliaoUI } from './ui/xianliaoUI';
-
-const heroScreen = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
 
 /** Separates a line from its answers, as in "He has two left hands.{Poor man/Which hands?}" */
 function checkChoice(line: string): { text: string; answers: readonly string[] } {

@@ -7,7 +7,7 @@ import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { heroScreen } from '../core/screens/FormEntityMap';
 import { FormID } from '../core/ids/FormID';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { FunOpen } from '../core/FunOpen';
@@ -236,7 +236,7 @@ export class MainRoom extends MainRoomUI {
   }
 
   showChuyouHandler(): void {
-    if (FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.displayed) this.stepAside();
+    if (heroScreen()?.displayed) this.stepAside();
     else openForm(FormID.CHUYOUHEROFOSTER);
   }
 

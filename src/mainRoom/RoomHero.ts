@@ -2,8 +2,7 @@ import { AutoDestroyLabel } from '../core/screens/AutoDestroyLabel';
 import { CommonParams, currentHero } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
-import { FormID } from '../core/ids/FormID';
+import { heroScreen } from '../core/screens/FormEntityMap';
 import { FunOpen } from '../core/FunOpen';
 import { GameUtil } from '../core/GameUtil';
 import type { Figure } from '../core/figures/Skeletons';
@@ -27,9 +26,6 @@ const READING = 3000;
 
 /** Longest time in milliseconds for which taps are blocked while the hero is loading. He may still appear later. */
 const PATIENCE = 10_000;
-
-/** The screen for meeting the hero, if it was ever opened. */
-const heroScreen = () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);
 
 /** Where a figure enters: in the middle, at the wardrobe (1), or at the wardrobe and moving back (2). */
 export type Entrance = 1 | 2 | undefined;

@@ -4,7 +4,7 @@ import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
 import type { Entry, MainMenuType } from './entries';
-import type { MainRoomUI } from './ui/MainRoomUI';
+import { HIDDEN, type MainRoomUI } from './ui/MainRoomUI';
 
 /** Milliseconds in which the menus slide. */
 const SLIDE = 200;
@@ -50,8 +50,8 @@ export class RoomMenus {
     const { img_blur_bg, img_head, img_phone } = this.view;
     this.slideDoors(show);
     fade(img_blur_bg, show);
-    fade(img_head, show, { y: show ? 14 : -112 });
-    fade(img_phone, show, { y: show ? 36 : -136 });
+    fade(img_head, show, show ? { y: 14 } : HIDDEN.img_head);
+    fade(img_phone, show, show ? { y: 36 } : HIDDEN.img_phone);
     this.showPhoeEffect(show);
   }
 
@@ -74,8 +74,8 @@ export class RoomMenus {
 
   private slideDoors(show: boolean): void {
     const { box_left, box_right, box_pay } = this.view;
-    fade(box_left, show, { x: show ? 0 : -180 });
-    fade(box_right, show, { right: show ? 0 : -300 });
+    fade(box_left, show, show ? { x: 0 } : HIDDEN.box_left);
+    fade(box_right, show, show ? { right: 0 } : HIDDEN.box_right);
     fade(box_pay, show);
   }
 
@@ -119,15 +119,11 @@ export class RoomMenus {
 
   /** Hides the menus beside the stage when the room has closed, so that they slide in when it opens again. */
   clear(): void {
-    const { box_left, box_right, img_head, img_phone, anim_phone } = this.view;
-    for (const part of [box_left, box_right, img_head, img_phone]) {
+    for (const name of ['box_left', 'box_right', 'img_head', 'img_phone'] as const) {
+      const part = this.view[name];
       Tween.clearAll(part);
-      part.alpha = 0;
+      Object.assign(part, HIDDEN[name], { alpha: 0 });
     }
-    box_left.x = -180;
-    box_right.right = -300;
-    img_head.y = -112;
-    img_phone.y = -136;
-    anim_phone.clear();
+    this.view.anim_phone.clear();
   }
 }

@@ -1,6 +1,6 @@
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
@@ -78,7 +78,7 @@ export class LauncherUI extends launcherUI {
   }
 
   private leave(): void {
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler();
+    mainRoom()?.redDotHandler();
     this.close();
   }
 

@@ -1,8 +1,7 @@
 import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { AdVideoType } from '../core/ids/AdVideoType';
-import { FormID } from '../core/ids/FormID';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { heroScreen } from '../core/screens/FormEntityMap';
 import { StringUtil } from '../core/tables/StringUtil';
 import { AskBox } from '../core/tips/AskBox';
 import { session } from '../core/session';
@@ -15,7 +14,7 @@ import { UserDataReload } from '../net/UserDataReload';
 /** What the game does after a video, by the kind of video. For other kinds, the server alone gives the reward. */
 const rewards: Partial<Record<number, (answer: MaterialsDTO) => void>> = {
   [AdVideoType.FREE_DIAMOND]: ({ materialDTOS }) => ShowReward.Instance.afterwards(() => ShowReward.Instance.init(materialDTOS)),
-  [AdVideoType.TOUCH_SPEED]: () => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER)?.buyTouchNumSuccess(),
+  [AdVideoType.TOUCH_SPEED]: () => heroScreen()?.buyTouchNumSuccess(),
 };
 
 /** Milliseconds after which the server is asked again when the line was cut. */

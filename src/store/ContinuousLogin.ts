@@ -6,7 +6,7 @@ import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { RewardState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { openForm } from '../core/screens/openForm';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -62,7 +62,7 @@ export class ContinuousLogin extends continuousLoginUI {
   showBtnRewardHandler(day: number): void {
     for (const loginDay of this.days) if (loginDay.day === day) loginDay.isReward = RewardState.CLAIMED;
     this.list_login.refresh();
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler();
+    mainRoom()?.redDotHandler();
   }
 
   protected override clearData(): void {

@@ -3,12 +3,11 @@ import { PopUpGoodTip } from '../common/goods/PopUpGoodTip';
 import { iconOf } from '../common/rewards/rewards';
 import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { EventName } from '../core/ids/EventName';
-import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
 import { cover } from '../core/screens/cover';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { clock } from '../engine/Clock';
@@ -110,6 +109,6 @@ export class FirstPayNew extends first_payNewUI {
     StoreUtil.requestReward();
     FirstPayRewardCard.Instance.exitForm();
     this.exitForm();
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler(); // removes the offer from the main room
+    mainRoom()?.redDotHandler(); // removes the offer from the main room
   }
 }

@@ -2,9 +2,8 @@ import { discountOf } from '../common/spending/BagRules';
 import { afterPopUps, registerPopUp } from '../common/popUpQueue';
 import { iconOf, nameOf } from '../common/rewards/rewards';
 import { EventName } from '../core/ids/EventName';
-import { FormID } from '../core/ids/FormID';
 import { storeType } from '../core/ids/storeType';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { openWhenLoaded } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -150,6 +149,6 @@ export class ShowLimitBag extends limitedTimeOfferUI {
     this.mBagInfo = left;
     if (left.length) return this.listTypeMouseHandle(left[0]);
     this.removeSelf();
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.hideLimitBag();
+    mainRoom()?.hideLimitBag();
   }
 }

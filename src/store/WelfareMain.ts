@@ -2,11 +2,10 @@ import { Capital } from '../common/spending/Capital';
 import { PopUpGoodTip } from '../common/goods/PopUpGoodTip';
 import { CommonParams } from '../core/CommonParams';
 import { EventName } from '../core/ids/EventName';
-import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
 import { keepLeft } from '../core/screens/cover';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { undisturbed } from '../core/undisturbed';
 import type { RewardRedDotDTO } from '../net/answers/redDot';
 import type { CheckInDTO } from '../net/answers/shop';
@@ -69,7 +68,7 @@ export class WelfareMain extends welfare_mainUI {
 
   override exitForm(): void {
     this.removeSelf();
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler();
+    mainRoom()?.redDotHandler();
   }
 
   protected override clearData(): void {

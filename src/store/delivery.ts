@@ -3,7 +3,7 @@ import { ShowReward } from '../common/rewards/ShowReward';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { FormEntityMap, mainRoom } from '../core/screens/FormEntityMap';
 import type { DeliveredDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
 
@@ -16,7 +16,7 @@ export function showGoods(tradeNo: string): void {
 export function showGoodsLater(tradeNo: string): void {
   if (FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.displayed) showGoods(tradeNo);
   else afterPopUps(() => showGoods(tradeNo));
-  FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler(); // the main room may still offer what the player has bought
+  mainRoom()?.redDotHandler(); // the main room may still offer what the player has bought
 }
 
 function showDelivered({ goodList }: DeliveredDTO): void {

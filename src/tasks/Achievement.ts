@@ -8,7 +8,7 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { RewardState } from '../core/ids/RewardState';
 import { cover } from '../core/screens/cover';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -110,7 +110,7 @@ export class Achievement extends AchievementUI {
 
   protected override btnBackHandle(): void {
     this.exitForm();
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler();
+    mainRoom()?.redDotHandler();
   }
 
   protected override clearData(): void {

@@ -1,7 +1,6 @@
 import { Capital } from '../common/spending/Capital';
-import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { DailyPalace } from './DailyPalace';
 import { DailyTask } from './DailyTask';
 import { daily_mainUI } from './ui/daily_mainUI';
@@ -42,7 +41,7 @@ export class DailyMain extends daily_mainUI {
   }
 
   protected override btnBackHandle(): void {
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.redDotHandler();
+    mainRoom()?.redDotHandler();
     this.exitForm();
   }
 

@@ -6,7 +6,7 @@ import { GoodsType } from '../core/ids/GoodsType';
 import { MissionState } from '../core/ids/RewardState';
 import { DesignSize } from '../core/screens/DesignSize';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { FormEntityMap, mainRoom } from '../core/screens/FormEntityMap';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -100,7 +100,7 @@ export class DailyTask extends daily_taskUI {
   }
 
   protected override btnBackHandle(): void {
-    const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+    const room = mainRoom();
     room?.checkHelp();
     room?.redDotHandler();
     this.exitForm();

@@ -2,10 +2,9 @@ import { Capital } from '../common/spending/Capital';
 import { iconOf } from '../common/rewards/rewards';
 import { ShowReward } from '../common/rewards/ShowReward';
 import { fitStage } from '../common/ui/parts/wholeStage';
-import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { AskBox } from '../core/tips/AskBox';
 import { TipDialog } from '../core/tips/TipDialog';
@@ -73,7 +72,7 @@ export class Mail extends MailUI {
 
   protected override btnBackHandle(): void {
     this.removeSelf();
-    const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+    const room = mainRoom();
     room?.redDotHandler();
     room?.checkHelp();
   }

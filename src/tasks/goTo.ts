@@ -1,12 +1,10 @@
 import { FunOpen } from '../core/FunOpen';
 import { FormID } from '../core/ids/FormID';
 import { MissionType } from '../core/ids/MissionType';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { FormEntityMap, mainRoom } from '../core/screens/FormEntityMap';
 import { formOf } from '../core/screens/FormRouter';
 import { openForm, openWhenLoaded } from '../core/screens/openForm';
 import { TipDialog } from '../core/tips/TipDialog';
-
-const room = () => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
 
 /** Opens a screen of the main story. The main room closes only once that screen is loaded, so that the stage is never empty. */
 const toStory = (id: typeof FormID.PLOTMAINCHAPTER | typeof FormID.PLOTENTRANCEMAIN) => (): void =>
@@ -15,15 +13,15 @@ const toStory = (id: typeof FormID.PLOTMAINCHAPTER | typeof FormID.PLOTENTRANCEM
     FormEntityMap.closeForm(FormID.MAINR_ROOM);
   });
 const toChapters = toStory(FormID.PLOTMAINCHAPTER);
-const toHero = (): void => room()?.showChuyouHandler();
+const toHero = (): void => mainRoom()?.showChuyouHandler();
 const toDates = (): void => {
   toHero();
   openForm(FormID.APPOINTMENT);
 };
-const toDraw = (): void => room()?.showDrawCard();
+const toDraw = (): void => mainRoom()?.showDrawCard();
 const toCards = (): void => openForm(FormID.CARDOPERATION);
-const toCat = (): void => room()?.openCatMain();
-const toPhone = (): void => room()?._checkPermission();
+const toCat = (): void => mainRoom()?.openCatMain();
+const toPhone = (): void => mainRoom()?._checkPermission();
 
 /** Opens the screen for each kind of mission. Kinds that progress by themselves, such as the mental level, have none. */
 const places: { readonly [Kind in MissionType]?: (autoAlert: boolean) => void } = {

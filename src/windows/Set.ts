@@ -2,7 +2,7 @@ import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { FormEffect } from '../core/screens/FormEffect';
-import { FormEntityMap } from '../core/screens/FormEntityMap';
+import { mainRoom } from '../core/screens/FormEntityMap';
 import { FormID } from '../core/ids/FormID';
 import { LanguageUtil } from '../core/tables/LanguageUtil';
 import { SoundManager } from '../core/sound/SoundManager';
@@ -174,7 +174,7 @@ export class Set extends setUI {
         success: isSaved => {
           if (!isSaved) return;
           CommonParams.userInfo.headId = headId;
-          FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.nvzhuHeadChange();
+          mainRoom()?.nvzhuHeadChange();
         },
       },
     );

@@ -1,5 +1,5 @@
 import { CommonParams } from '../../core/CommonParams';
-import { FormEntityMap } from '../../core/screens/FormEntityMap';
+import { FormEntityMap, mainRoom } from '../../core/screens/FormEntityMap';
 import { FormID } from '../../core/ids/FormID';
 import { FunOpen } from '../../core/FunOpen';
 import { GameUtil } from '../../core/GameUtil';
@@ -137,7 +137,7 @@ export class AskCardReviewBox extends AskCardReviewBoxUI {
 
   private goToHero(went: Handler | undefined): void {
     if (!FunOpen.getYujianta()) return TipDialog.showTipDialogEx('grid_open_condition');
-    FormEntityMap.getFormEntity(FormID.MAINR_ROOM)?.showChuyouHandler();
+    mainRoom()?.showChuyouHandler();
     this.close();
     went?.();
   }

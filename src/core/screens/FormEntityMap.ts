@@ -1,5 +1,5 @@
 import type { Node } from '../../engine/Node';
-import type { FormID } from '../ids/FormID';
+import { FormID } from '../ids/FormID';
 import { LogUtil } from '../util/LogUtil';
 import type { ScreenOf } from './Form';
 
@@ -29,3 +29,9 @@ export const FormEntityMap = {
     else screen.removeSelf();
   },
 };
+
+/** The main room, if it was opened before. It stays open below the other screens. */
+export const mainRoom = (): ScreenOf<typeof FormID.MAINR_ROOM> | undefined => FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+
+/** The screen on which the player meets a hero, if it was opened before. */
+export const heroScreen = (): ScreenOf<typeof FormID.CHUYOUHEROFOSTER> | undefined => FormEntityMap.getFormEntity(FormID.CHUYOUHEROFOSTER);

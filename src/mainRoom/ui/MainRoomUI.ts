@@ -29,10 +29,13 @@ const offer = { type: 'Image', runtime: 'runTime/ImageRunTime', ...middle, top: 
 const offerName = { type: 'Label', fontSize: 20, bold: true, stroke: 4, strokeColor: '#2a2950', centerX: 0, y: 53, mouseEnabled: false } as const;
 const offerLight = { type: 'Image', skin: 'mainRoom/img_light.png', ...middle, top: -23, visible: false, mouseEnabled: false } as const;
 
+/** Positions of the menus beside the stage, from where they slide in. */
+export const HIDDEN = { box_left: { x: -180 }, box_right: { right: -300 }, img_head: { y: -112 }, img_phone: { y: -136 } } as const;
+
 const leftMenu = scene({
   type: 'Box',
   name: 'box_left',
-  x: -180,
+  ...HIDDEN.box_left,
   alpha: 0,
   width: 104,
   height: 720,
@@ -77,7 +80,7 @@ const leftMenu = scene({
 const rightMenu = scene({
   type: 'Box',
   name: 'box_right',
-  right: -300,
+  ...HIDDEN.box_right,
   alpha: 0,
   width: 420,
   height: 720,
@@ -111,7 +114,7 @@ const headBar = scene({
   type: 'Box',
   name: 'img_head',
   x: 12,
-  y: -112,
+  ...HIDDEN.img_head,
   alpha: 0,
   width: 346,
   height: 96,
@@ -143,7 +146,7 @@ const phone = scene({
   type: 'Box',
   name: 'img_phone',
   x: 372,
-  y: -136,
+  ...HIDDEN.img_phone,
   alpha: 0,
   visible: false,
   hitArea: [0, -12, 74, 74],

@@ -7,7 +7,7 @@ import { EventName } from '../../core/ids/EventName';
 import { FormID } from '../../core/ids/FormID';
 import { HelpID } from '../../core/ids/HelpID';
 import { cover } from '../../core/screens/cover';
-import { FormEntityMap } from '../../core/screens/FormEntityMap';
+import { mainRoom } from '../../core/screens/FormEntityMap';
 import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
 import { changeWhenLoaded, openForm } from '../../core/screens/openForm';
 import { UIUtil } from '../../core/screens/UIUtil';
@@ -103,7 +103,7 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
 
   private backToRoom(): void {
     openForm(FormID.MAINR_ROOM);
-    const room = FormEntityMap.getFormEntity(FormID.MAINR_ROOM);
+    const room = mainRoom();
     if (room?.displayed) {
       room.redDotHandler();
       room.checkHelp();

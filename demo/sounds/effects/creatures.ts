@@ -76,13 +76,13 @@ export function frogs(): Sound {
 export function cough(): Sound {
   const one = (force: number): Float32Array => {
     const long = 0.34;
-    const air = withEnvelope(noise(long, 9), through([0, 0], [0.006, 1], [0.05, 0.55], [0.11, 0.3], [0.2, 0.35], [long, 0]));
+    const air = withEnvelope(noise(long, 9), through([0, 0], [0.004, 1], [0.045, 0.55], [0.1, 0.25], [0.22, 0.14], [long, 0]));
     const voice = withEnvelope(
       pulses(long, through([0, 215 * force], [0.1, 185], [long, 105]), 0.3),
-      through([0, 3], [0.03, 7], [0.1, 3], [0.17, 5], [long, 0]),
+      through([0, 2], [0.02, 10], [0.09, 6], [0.18, 1.5], [0.24, 0]),
     );
     return resounding(
-      sum(air, voice),
+      lowPass(sum(air, voice), 3600),
       [through([0, 820], [long, 520]), 2.4, 1],
       [through([0, 1500], [long, 1150]), 3.2, 0.8],
       [2750, 3, 0.45],
@@ -107,8 +107,8 @@ export function snore(): Sound {
     const air = withEnvelope(noise(long, seed), through([0, 0], [0.3, 0.02], [long * 0.7, 0.035], [long, 0]));
     const out = withEnvelope(bandPass(noise(1.3, seed + 4), 900, 0.8), through([0, 0], [0.2, 1], [0.5, 0.5], [1.3, 0]));
     return [
-      { sound: resounding(sum(flutter, air), [240, 2.5, 1], [620, 4, 0.7], [1350, 4, 0.25]), seconds: 0 },
-      { sound: amplified(out, 0.022), seconds: long + 0.35 },
+      { sound: resounding(lowPass(sum(flutter, air), 1600), [240, 2.5, 1], [620, 4, 0.7], [1350, 4, 0.25]), seconds: 0 },
+      { sound: amplified(out, 0.012), seconds: long + 0.35 },
     ];
   };
   const later = (cues: readonly Cue[], by: number): Cue[] => cues.map(cue => ({ ...cue, seconds: cue.seconds + by }));

@@ -1,5 +1,5 @@
 /** What one hears in a house: boards, doors, windows, pots, water, and music behind a floor. */
-import { guitar, piano, stick, strings, tenor } from '../instruments';
+import { aria, cello, guitar, piano, stick } from '../instruments';
 import { looped, staged, type Cue, type Sound } from '../mix';
 import { frequency } from '../pitch';
 import { play } from '../play';
@@ -7,7 +7,7 @@ import { rooms } from '../room';
 import { melody } from '../score';
 import { amplified, bandPass, burst, highPass, lowPass, noise, seamlessLoop, sum, withEnvelope, type Curve } from '../synthesis/noise';
 import { pulses, resounding, through } from '../synthesis/pulses';
-import { rate } from '../synthesis/rate';
+import { rate, silence } from '../synthesis/rate';
 import { hit, metal, noiseBurst, scattered, wood } from './materials';
 
 /** Two surfaces that stick and slip many times a second. The tone is that of the slips. */
@@ -208,27 +208,38 @@ export function practising({ isNeighbour = false } = {}): Sound {
   );
 }
 
-/** An aria from an old opera, played by a radio behind a floor: a high voice, a fiddle that follows it, and clappers. */
+/** An aria from an old opera, played by a radio behind a floor: a high voice, a fiddle that follows it, clappers and a small gong. */
 export function opera(): Sound {
-  const line =
-    'E5 - - G5 A5 - - - | G5 A5 G5 E5 D5 - - - | E5 - G5 E5 D5 C5 A4 - | C5 - D5 - - - . . | G5 - - A5 C6 - - A5 | G5 - E5 - G5 A5 G5 E5 | D5 - E5 D5 C5 - A4 - | G4 - - - - - . .';
+  const line = `E5 - - G5 A5 - - - | G5 A5 G5 E5 D5 - - - | E5 - G5 E5 D5 C5 A4 - | C5 - D5 - - - . . | G5 - - A5 C6 - - A5 | G5 - E5 - G5 A5 G5 E5
+    | D5 - E5 D5 C5 - A4 - | G4 - - - - - . .`;
   const sung = melody(line);
   const [left, right] = play({
     step: 0.24,
     phrase: 32,
     room: rooms.chamber,
     parts: [
-      { instrument: tenor, volume: 1, notes: sung },
-      { instrument: strings, volume: 0.6, notes: sung.map(note => ({ ...note, frequency: note.frequency * 2 })) },
-      { instrument: stick, volume: 0.5, notes: melody('C5 . . . C5 . C5 . | '.repeat(8)) },
+      { instrument: aria, volume: 1, notes: sung },
+      { instrument: cello, volume: 0.6, notes: sung },
+      { instrument: stick, volume: 0.45, notes: melody('C5 . . . C5 . C5 . | '.repeat(8)) },
+      { instrument: gong, volume: 0.3, notes: melody(`${'. '.repeat(30)} C5 . ${'. '.repeat(30)} C5 C5`) },
     ],
   });
-  // Low frequencies pass through the floor. The filter runs over the loop twice, so that its end leads into its beginning.
+  // The floor lets the lower frequencies pass. The filter runs over the loop twice, so that its end leads into its beginning.
   const below = (ear: Float32Array): Float32Array => {
     const twice = new Float32Array(ear.length * 2);
     twice.set(ear);
     twice.set(ear, ear.length);
-    return resounding(lowPass(twice, 950), [520, 0.7, 1], [1250, 2, 0.6]).slice(ear.length);
+    return resounding(lowPass(twice, 1700), [800, 0.6, 1], [1600, 2, 0.8]).slice(ear.length);
   };
   return looped([{ sound: sum(below(left), below(right)), seconds: 0 }], { seconds: left.length / rate, room: rooms.close, loud: -32 });
 }
+
+/** A small gong, whose tone rises while it fades. */
+const gong = (): Float32Array => {
+  let phase = 0;
+  return silence(0.7).map((_, i) => {
+    const time = i / rate;
+    phase += (640 * (1 + 0.16 * (1 - Math.exp(-time * 9)))) / rate;
+    return [1, 1.48, 2.31, 3.6].reduce((tone, ratio) => tone + Math.sin(2 * Math.PI * phase * ratio) / ratio, 0) * burst(0.6, 0.002)(time);
+  });
+};

@@ -150,14 +150,14 @@ export function splash(): Sound {
     ),
     through([0, 0], [0.02, 1], [0.12, 0.75], [0.7, 0]),
   );
-  const falling = scattered(34, 103, random => {
-    const pitch = 700 + random() * 1700;
+  const falling = scattered(40, 103, random => {
+    const [long, pitch] = [0.018 + random() * 0.02, 900 + random() * 2100];
     let phase = 0;
-    const drop = silence(0.05).map((_, i) => {
-      phase += (pitch * (1 + (i / rate) * 9)) / rate;
-      return Math.sin(2 * Math.PI * phase) * Math.sin((Math.PI * i) / (0.05 * rate));
+    const drop = silence(long).map((_, i) => {
+      phase += (pitch * (1 + (i / rate) * 7)) / rate;
+      return Math.sin(2 * Math.PI * phase) * Math.sin((Math.PI * i) / (long * rate));
     });
-    return { sound: drop, seconds: 0.1 + random() ** 1.3 * 0.75, volume: 0.08 + random() * 0.3, side: random() - 0.5 };
+    return { sound: drop, seconds: 0.12 + random() ** 1.3 * 0.75, volume: 0.02 + random() * 0.1, side: random() - 0.5 };
   });
   return staged(
     [

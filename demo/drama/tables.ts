@@ -19,8 +19,8 @@ const used = (values: (step: DramaItem) => readonly (string | undefined)[]): str
 ];
 const figures = used(({ roleImg }) => [roleImg?.includes(',') ? roleImg.split(',')[0] : undefined]);
 
-/** The resources of the prologue, which are all loaded before it begins. */
-const load = {
+/** The resources of the prologue. */
+const all = {
   json: prologue.map(({ path }) => `drama/${path}`),
   images: [
     ...used(({ scenePic }) => [scenePic]).flatMap(id => pictures.get(id)?.path ?? []),
@@ -29,6 +29,15 @@ const load = {
   ],
   atlas: ['res/ani/storyUI.atlas', 'res/anim/hand_move/hand1001.atlas', 'res/anim/fire_on_flower/fire_on_flower.atlas'],
   sound: used(({ music, sounds = [] }) => [music, ...sounds]),
+  spine: figures,
+  atmos: used(({ particleAnim }) => [particleAnim]),
+};
+
+/** The resources that have to be there when the prologue begins: the scripts, and the pictures until the player looks round the room. */
+const first = {
+  json: all.json,
+  images: [large.sushetianhuaban, large.sushetianhuaban_mohu, large.lishijie, large.lishijie_mohu],
+  atlas: ['res/ani/storyUI.atlas'],
   spine: figures,
 };
 
@@ -55,7 +64,7 @@ export const storyTables: readonly Table[] = [
   table('drama/drama_branch_res.json', {}),
   table('drama/card_drama/card_drama_res.json', {}),
   table('drama/errorChoose.json', badEnds),
-  table('drama/preface_drama/preface_drama_res.json', { '000': load, '000_ex': load }),
+  table('drama/preface_drama/preface_drama_res.json', { '000': first, '000_ex': all }),
   /** The game loads this file at its start, though the prologue is not in it. */
   table('drama/preface_drama/preface_drama_0.json', { drama: [] }),
   table('text/translation.json', texts),

@@ -147,7 +147,7 @@ export class LoadPreface extends LoadPrefaceUI {
   }
 }
 
-const prologueFiles = (): FileItem[] => [...introFiles, ...PrefaceFiles.getDramaResDataBuyIndex(PROLOGUE)];
+const prologueFiles = (): FileItem[] => [...introFiles, ...PrefaceFiles.getDramaResDataBuyIndex(PROLOGUE), ...PrefaceFiles.getAllFiles()];
 
 // The files of a new player's prologue are loaded while the login window is still open.
 session.onLogin(() => {

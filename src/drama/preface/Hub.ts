@@ -1,4 +1,3 @@
-import { FrameAnimUtil } from '../../core/figures/FrameAnimUtil';
 import { CommonParams } from '../../core/CommonParams';
 import { ActiveId } from '../../core/ids/ActiveId';
 import { TweentoManager } from '../../core/screens/TweentoManager';
@@ -74,7 +73,6 @@ export class Hub {
   report(visit: number | undefined): void {
     const thing = Object.values(things).find(each => each.visit === `${visit}`);
     if (thing) ActiveRecord.enterActive(thing.active);
-    this.chapter.load(FrameAnimUtil.getImgListEx('boli'), { ahead: true, packed: true }); // shown behind the door, and large
   }
 
   checkGoodsShow(): void {

@@ -95,6 +95,7 @@ export class PrefaceChapter extends prefaceChapterUI {
     this.initChapter();
     this.readNames();
     this.hub.initLsj();
+    this.load(PrefaceFiles.getAllFiles(), { ahead: true, packed: true });
     this.returnBtn.visible = this.isReplay;
     this.enterForm();
     EventManager.InitForm(FormID.PREFACE_CHAPTER);

@@ -35,7 +35,10 @@ function each(ids: readonly (string | undefined)[]): string[] {
   return [...known.values()];
 }
 
-/** The files of the prologue, from its own resource list: "000" has the files to load before, "000_ex" those to release afterwards. */
+/**
+ * The files of the prologue, from its own resource list: "000" has the files to load before, "000_ex" all files. Those that "000" lacks load
+ * while the prologue plays, and all are released afterwards.
+ */
 export const PrefaceFiles = {
   /** A script of the prologue. */
   getDrama: (name: string): DramaFile | undefined =>
@@ -46,6 +49,9 @@ export const PrefaceFiles = {
     const entry = entryOf(key, 'getDramaResDataBuyIndex');
     return entry ? [...PrefaceFiles.getUrlList(entry), { url: OWN_ATLAS, type: 'atlas' }] : [];
   },
+
+  /** All files, to load with low priority. */
+  getAllFiles: (): DramaResItem[] => PrefaceFiles.getUrlList(entryOf('000_ex', 'getAllFiles') ?? {}),
 
   getUrlList({ json = [], images = [], atlas = [], sound = [], spine = [], atmos = [] }: Entry): DramaResItem[] {
     return [
@@ -100,7 +106,9 @@ export const PrefaceFiles = {
   unloadRes(key: string): void {
     PrefaceFiles.getSpineResDataBuyIndexEx(key).forEach(UIUtil.clearTemplet);
     PrefaceFiles.GetDramaSoundResList().forEach(SoundManager.destroySound);
-    for (const path of PrefaceFiles.getDramaResDataBuyIndexEx())
+    const files = PrefaceFiles.getDramaResDataBuyIndexEx();
+    loader.cancelLoadByUrls(files); // the player may leave before all are loaded
+    for (const path of files)
       if (path === SHARED_ATLAS) loader.clearTextureRes(path);
       else loader.clearRes(path);
     loader.clearRes(OWN_ATLAS);

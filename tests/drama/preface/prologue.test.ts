@@ -3,12 +3,14 @@ import { dramas } from '../../../demo/drama';
 import { mirrorPiece } from '../../../demo/pictures/prologue/mirrorAndBook';
 import { refuse } from '../../../server/machinery/refuse';
 import { CommonParams } from '../../../src/core/CommonParams';
+import { FrameAnimUtil } from '../../../src/core/figures/FrameAnimUtil';
 import { FormID } from '../../../src/core/ids/FormID';
 import { StringUtil } from '../../../src/core/tables/StringUtil';
 import { ChoiceDialog } from '../../../src/drama/choices/ChoiceDialog';
 import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
 import { PrefaceChapterDebris } from '../../../src/drama/preface/PrefaceChapterDebris';
 import type { PrefaceItem } from '../../../src/drama/preface/PrefaceItem';
+import { loader } from '../../../src/engine/Loader';
 import type { Node } from '../../../src/engine/Node';
 import { stage } from '../../../src/engine/Stage';
 import { LoginWin } from '../../../src/windows/LoginWin';
@@ -124,6 +126,15 @@ test.each([
   await game.run(8000);
   expect([game.player.plotId, CommonParams.chapterRead]).toEqual(['100', 1]);
   expect(stage.child('PlotMainChapter')?.displayed).toBe(true);
+});
+
+test('the glass that breaks behind the door is loaded while the player looks round the room', async () => {
+  const { game, chapter } = await begin('new');
+  await readUntil(game, () => chapter.hub.m_bCanDragLsj);
+  const frames = FrameAnimUtil.getImgList('boli');
+  expect([frames.length, frames.filter(path => !loader.has(path))]).toEqual([180, []]);
+  chapter.removeSelf();
+  expect(frames.filter(path => loader.has(path))).toEqual([]);
 });
 
 test('a replayed prologue can be left, also in the middle of a memory, and is removed completely', async () => {

@@ -1,4 +1,5 @@
 import type { Method } from './Dispatcher';
+import { throwLater } from './throwLater';
 
 /** Length of a frame in milliseconds: the game runs at 60 frames a second on every display. */
 export const STEP = 1000 / 60;
@@ -20,6 +21,15 @@ interface Timer {
   byFrame: boolean;
   loop: boolean;
   born: number;
+}
+
+/** Calls a method. Its error stops neither the other timers of the frame nor the stage. */
+function run({ owner, method, args }: Pick<Timer, 'owner' | 'method' | 'args'>): void {
+  try {
+    method.apply(owner, args);
+  } catch (error) {
+    throwLater(error);
+  }
 }
 
 /**
@@ -114,8 +124,7 @@ export class Clock {
     this.ended++;
     // Runs the requested calls one by one, as each may cancel later ones.
     while (this.later.length && this.later[0]!.asked < this.ended) {
-      const { owner, method, args } = this.later.shift()!;
-      method.apply(owner, args);
+      run(this.later.shift()!);
     }
   }
 
@@ -134,7 +143,7 @@ export class Clock {
     if ((timer.byFrame ? this.frame : this.now + 0.001) < timer.due) return;
     if (timer.loop) timer.due = Math.max(timer.due + timer.every, timer.byFrame ? this.frame : this.now);
     else this.clear(owner, timer.method);
-    timer.method.apply(owner, timer.args);
+    run(timer);
   }
 }
 

@@ -1,4 +1,5 @@
 import { STEP, clock } from './Clock';
+import { throwLater } from './throwLater';
 
 const io = (f: (t: number) => number) => ({
   In: f,
@@ -112,7 +113,14 @@ export class Tween {
   }
 
   private static step(this: void): void {
-    for (const own of [...Tween.running.values()]) for (const tween of [...own]) tween.advance();
+    for (const own of [...Tween.running.values()])
+      for (const tween of [...own])
+        try {
+          tween.advance();
+        } catch (error) {
+          tween.stop(); // otherwise it would fail in each frame
+          throwLater(error);
+        }
     if (Tween.running.size === 0) clock.clear(Tween, Tween.step);
   }
 

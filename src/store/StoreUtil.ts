@@ -8,6 +8,7 @@ import { TipDialog } from '../core/tips/TipDialog';
 import { session } from '../core/session';
 import { clock } from '../engine/Clock';
 import { nativeBridge, type NativeClass } from '../engine/NativeBridge';
+import { throwLater } from '../engine/throwLater';
 import { nativeClass } from '../net/AppConfig';
 import type { OrderDTO, ShopBagDTO } from '../net/answers/shop';
 import { hasGivenUp, isRefusal, type Failure } from '../net/Failure';
@@ -275,7 +276,11 @@ function paid(order: Order): void {
   else stopWaiting();
   // the selling screen recognises its purchase by these values, also when another purchase was started meanwhile
   Object.assign(StoreUtil, purchaseIn(order));
-  UserDataReload.reloadRecharge();
+  try {
+    UserDataReload.reloadRecharge();
+  } catch (error) {
+    throwLater(error); // otherwise the next order would be for this product, and the phone would not hear of the payment
+  }
   Object.assign(StoreUtil, last);
   nativeClass('app')?.call('paySuccess', tradeNo, payNum, productId, `${LoginUserUtil.queryLoginUserId()}`);
   if (!wasDoubtful || requested === tradeNo) return;

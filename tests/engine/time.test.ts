@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Clock, clock, STEP } from '../../src/engine/Clock';
 import { Ease, easeOf, Tween } from '../../src/engine/Tween';
+import { flushPromises } from '../helpers/memoryFolder';
+import { thrownLater } from '../helpers/thrownLater';
 
 let heard: unknown[];
 const hearer = {
@@ -55,6 +57,25 @@ test('calls deferred to the end of a frame run once, in order, and can cancel ea
   expect(heard).toEqual(['new']);
   own.step(STEP);
   expect(heard).toEqual(['new', 'next step']);
+});
+
+test('an error in a timer, a deferred call or a tween is reported, and everything else runs on', async () => {
+  const thrown = thrownLater();
+  const fail = (what: string) => () => {
+    throw new Error(what);
+  };
+  const star = { x: 0 };
+  clock.loop(STEP, hearer, fail('loop'));
+  clock.frameOnce(2, heard, hearer.hear, 'timer');
+  clock.callLater(hearer, fail('later'));
+  clock.callLater(heard, hearer.hear, 'later');
+  Tween.to({ x: 0 }, { x: 1 }, 1000, { update: fail('tween') });
+  Tween.to(star, { x: 1 }, 2 * STEP);
+  clock.run(3 * STEP);
+  await flushPromises();
+  expect(heard).toEqual(['later', 'timer']);
+  expect(star.x).toBe(1);
+  expect(thrown.toSorted()).toEqual(['later', 'loop', 'loop', 'loop', 'tween']);
 });
 
 test('after a long pause the game continues where it was', () => {

@@ -3,6 +3,7 @@ import { GameServer, refuse } from '../../server/index';
 import type { System } from '../../shell/Phone';
 import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
+import { session } from '../../src/core/session';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
@@ -12,6 +13,7 @@ import { NetDao } from '../../src/net/NetDao';
 import { LoginWin } from '../../src/windows/LoginWin';
 import { connectPhone } from '../helpers/connectPhone';
 import { delayDownloads } from '../helpers/delayDownloads';
+import { thrownLater } from '../helpers/thrownLater';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -73,7 +75,7 @@ test('an Android phone is told who plays and how long she may', async () => {
   expect(game.server.player('mei').device.id).toBe('device-1');
 });
 
-test('after a log-out no data of the first player are left', async () => {
+test('after a log-out no data of the first player are left, even if a feature fails to forget its own', async () => {
   await openLogin('android', 'late', 'new');
   await tapToStart();
   const purring = SoundManager.playSound('commonClick', { loops: 0 });
@@ -87,7 +89,13 @@ test('after a log-out no data of the first player are left', async () => {
   Object.assign(CommonParams, { fy_storyID: 3, delegatePower: { currentPower: 5 }, setMaxSoundVolume: 0.5 });
   clock.scale = 0; // a paused voice has stopped the game's clock
 
+  const thrown = thrownLater();
+  let isBroken = true;
+  session.onLogout(() => {
+    if (isBroken) throw new Error('a feature');
+  });
   LoginWin.doLogout();
+  isBroken = false;
   expect(CommonParams).toMatchObject({ userID: 0, Help_finish_list: [], fy_storyID: 0, setMaxSoundVolume: 0.5 });
   expect([game.player.firstName, CommonParams.delegatePower]).toEqual(['', {}]);
   expect({ screens: stage.children.map(({ name }) => name), isStopped: purring?.isStopped }).toEqual({
@@ -99,6 +107,7 @@ test('after a log-out no data of the first player are left', async () => {
   await tapToStart();
   expect({ prologue: game.sees('序章'), playerName: game.sees('阮棠') }).toEqual({ prologue: true, playerName: false });
   expect(late).not.toHaveBeenCalled();
+  expect(thrown).toEqual(['a feature']);
 });
 
 test.each(['new', 'late'])('the first screen of "%s" is loaded during the login, and released at the log-out', async account => {

@@ -15,6 +15,7 @@ import { StoreUtil } from '../../src/store/StoreUtil';
 import { forgetPlayer } from '../../src/windows/leaveGame';
 import { connectPhone } from '../helpers/connectPhone';
 import { delayAnswer } from '../helpers/delayAnswer';
+import { thrownLater } from '../helpers/thrownLater';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -272,8 +273,13 @@ test('a late payment for an earlier purchase is reported to the screen that sold
   ]);
 });
 
-test('money for an earlier purchase does not change what is being bought', async () => {
+test('money for an earlier purchase does not change what is being bought, even if a screen fails at the news', async () => {
   await begin({ askPayment: pays('cancelled') });
+  const thrown = thrownLater();
+  const fail = (): void => {
+    throw new Error('a screen');
+  };
+  EventManager.on(EventName.RECHARGE_REFRESH, calls, fail);
   buy();
   await game.run(3000);
   const { tradeNo } = StoreUtil;
@@ -281,7 +287,11 @@ test('money for an earlier purchase does not change what is being bought', async
   StoreUtil.limitBuy(3000, 36, 'com.quenra.2000', storeType.MONTH_CARD, '月卡');
   game.server.tell('pay', { uuid: 'late', tradeNo });
   await game.run(15_000);
-  expect({ reward: game.sees('120'), bought: StoreUtil.productId }).toEqual({ reward: true, bought: 'com.quenra.2000' });
+  expect({ reward: game.sees('120'), bought: StoreUtil.productId, thrown }).toEqual({
+    reward: true,
+    bought: 'com.quenra.2000',
+    thrown: ['a screen'],
+  });
 });
 
 test('after a reload of the page during the payment, the diamonds are there', async () => {

@@ -5,8 +5,8 @@ import { Box, type Node } from './Node';
 export { everywhere, inTheMiddle, middle } from './Pins';
 
 /**
- * Classes that scene trees name by path. A control with such a `runtime` is created from this class in the place of its `type`. Each module
- * with such a class adds it to this interface, so that the view's field has its type.
+ * The classes that a scene tree can name as the `runtime` of a control, by their paths. The control is then made from that class and not
+ * from the one of its `type`. The module of such a class adds it to this interface, so that the field in the view has the right type.
  */
 export interface Runtimes {}
 

@@ -58,7 +58,7 @@ interface RequestRecord extends Request {
 class RequestQueue {
   /** All requests without an answer. */
   private readonly connectRequstArr = new Set<RequestRecord>();
-  /** Requests among them that are only sent again when the player wants it. */
+  /** Those requests in `connectRequstArr` that are sent again only when the player wants it. */
   private readonly retryRequestArr = new Set<RequestRecord>();
 
   /**
@@ -80,7 +80,7 @@ class RequestQueue {
     for (const record of same) this.deleteRequest(record);
   }
 
-  /** Whether a request to this path is still without an answer. Another one with the same fields would take the place of its callbacks. */
+  /** Whether a request to this path still waits for its answer. */
   isWaitingFor(path: string): boolean {
     return [...this.connectRequstArr].some(record => record.path === path);
   }
@@ -110,7 +110,8 @@ class RequestQueue {
 
   private onHttpRequestComplete(record: RequestRecord, text: string): void {
     const answer = readAnswer(text);
-    // The caller of a request that keeps trying pauses before the next one; repeated here, it would be sent without end and without a pause.
+    // A request that keeps trying fails here, and its caller sends it again after a pause. Repeated by `failRetry`, it would be sent
+    // without any pause.
     if (!answer) return record.keepsTrying ? this.onHttpRequestError(record, 'unreadable answer') : this.failRetry(record);
     const worked = Number(answer.success) === 1;
     try {

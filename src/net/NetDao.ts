@@ -1,18 +1,13 @@
-import { CommonParams } from '../core/CommonParams';
-import { EventManager } from '../core/EventManager';
-import { EventName } from '../core/ids/EventName';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { ZBaseView } from '../core/screens/ZBaseView';
-import { session } from '../core/session';
-import { wallClock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import type { Declined } from './answers/base';
-import type { UserInfoDTO } from './answers/info';
 import { BaseNetDao } from './BaseNetDao';
 import { calls, type Answer, type Call, type CallName, type HasOptionalMask, type Values } from './catalogue';
-import { isLoginTrouble, isRefusal, type Failure } from './Failure';
+import { isRefusal, type Failure } from './Failure';
 import { FormParam } from './FormParam';
 import { LoginUserUtil } from './LoginUserUtil';
+import { reloadRecord } from './reloadRecord';
 import { noteAnswer } from './unanswered';
 
 /*
@@ -98,7 +93,7 @@ type Wrapper<Name extends CallName> = keyof Values<Name> extends never
 type Wrappers = { readonly [Name in keyof typeof calls]: Name extends CallName ? Wrapper<Name> : never };
 
 type AnyValues = Readonly<Record<string, number | string | undefined>>;
-type AnyOptions = Callbacks & WhenLost & { showLoading?: boolean; keepsTrying?: boolean };
+type AnyOptions = Callbacks & WhenLost & { showLoading?: boolean };
 
 /**
  * Calls whose screens show the gains step by step (a gift flies to the hero, a token moves, the story goes on) and reload the player's record
@@ -113,42 +108,8 @@ const reloadedByTheirScreens: readonly string[] = [
   'help_saveUserHelpRecord',
 ] satisfies CallName[];
 
-/** Whether the record has changed since the last request for it. The answer to that request is then ignored. */
-let isOutdated = false;
-/** Milliseconds until the record is requested again after a failure. They double with each failure, up to `LONGEST_RETRY`. */
-const RETRY = 5000;
-const LONGEST_RETRY = 20_000;
-let retryDelay = RETRY;
-
-/** Reloads the player's record and updates the screens that show it; once for all changes of a frame. */
-export function reloadRecord(): void {
-  isOutdated = true;
-  retryDelay = RETRY;
-  wallClock.callLater(NetDao, requestRecord);
-}
-session.onLogout(() => wallClock.clear(NetDao, requestRecord));
-
-function requestRecord(): void {
-  if (BaseNetDao.isWaitingFor(calls.queryUserInfo.path)) return wallClock.callLater(NetDao, requestRecord);
-  isOutdated = false;
-  const success = (record: UserInfoDTO): void => {
-    if (isOutdated) return;
-    // a story has written default names into the record, which the server doesn't know
-    const { firstName, lastName, petName } = CommonParams.userInfo;
-    CommonParams.setUserInfo(CommonParams.isDramaLayer ? { ...record, firstName, lastName, petName } : record);
-    EventManager.SendEvent(EventName.CAPITAL_CHANGE);
-    EventManager.SendEvent(EventName.CHANGE_USER_INFO);
-  };
-  const fail = (why: Failure): void => {
-    if (isLoginTrouble(why)) return;
-    wallClock.once(retryDelay, NetDao, requestRecord);
-    retryDelay = Math.min(2 * retryDelay, LONGEST_RETRY);
-  };
-  send('queryUserInfo', calls.queryUserInfo, {}, { success: success as (record: unknown) => void, fail, keepsTrying: true });
-}
-
 function send(name: string, call: Call, values: AnyValues, options: AnyOptions): void {
-  const { showLoading, alertWhenLost, keepsTrying = false, screen = options.owner, ...callbacks } = options;
+  const { showLoading, alertWhenLost, screen = options.owner, ...callbacks } = options;
   const autoFields = call.autoFields({ userId: LoginUserUtil.queryLoginUserId(), now: Date.now() });
   const defaults: AnyValues = { ...defaultValues[name as keyof DefaultValues] };
   const fields = Object.fromEntries(Object.keys(call.fieldTypes).map(field => [field, values[field] ?? defaults[field] ?? '']));
@@ -177,7 +138,7 @@ function send(name: string, call: Call, values: AnyValues, options: AnyOptions):
     showLoading: showLoading ?? call.mask.startsWith('on'),
     endless: call.endless ?? false,
     alertWhenLost: alertWhenLost ?? call.alertWhenLost ?? false,
-    keepsTrying,
+    keepsTrying: false,
     example: call.example,
   });
 }

@@ -3,7 +3,8 @@ import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import type { DelegatePowerDTO } from './answers/delegate';
 import type { UserInfoDTO } from './answers/info';
-import { listeners, NetDao, reloadRecord, type Callbacks } from './NetDao';
+import { listeners, NetDao, type Callbacks } from './NetDao';
+import { reloadRecord } from './reloadRecord';
 
 interface Loading {
   success?: () => void;

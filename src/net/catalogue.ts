@@ -84,7 +84,8 @@ const get = row('GET');
 const post = row('POST');
 const alertWhenLost = true;
 
-// Examples that several answers share. An example with a row lets `normalize` check all rows of the list.
+// Examples that several answers share. When the example of a list contains a row, `normalize` fills in the missing fields of each row of
+// the answer.
 const rows = [{}] as const;
 const goods = [{ num: 0 }] as const;
 const starTrack = {
@@ -517,7 +518,7 @@ type Types<C> = C extends { types?: infer T } ? NonNullable<T> : never;
 /** The fields that the caller passes. */
 export type Values<Name extends CallName> = Types<Calls[Name]>['values'];
 export type Answer<Name extends CallName> = Types<Calls[Name]>['answer'];
-/** The calls whose callers can decide about the loading mask. */
+/** Names of the calls that take `showLoading`, because the mask in their row is only the default: "on by default" or "off by default". */
 export type HasOptionalMask = { [Name in CallName]: Calls[Name]['mask'] extends `${string} by default` ? Name : never }[CallName];
 
 type At<P extends Path> = Types<Extract<Calls[CallName], { path: P }>>;

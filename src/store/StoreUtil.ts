@@ -42,7 +42,9 @@ const QUESTIONS = 21;
 const PAUSE = 60;
 const TEN_MINUTES = 600_000;
 
-/** The waiting sign of a purchase. The one of the server calls closes with each answer, and a second tap would then buy again. */
+/**
+ * The waiting sign of a purchase. It is not the sign of the server calls, which closes with each answer: a second tap would then buy again.
+ */
 let sign: WaitingSign | undefined;
 const showWaiting = (): void => (sign ??= new WaitingSign()).open();
 const hideWaiting = (): void => void sign?.removeSelf();

@@ -12,7 +12,10 @@ export function showGoods(tradeNo: string): void {
   NetDao.queryShopAdvanceGiftList({ tradeNo }, { done: showDelivered });
 }
 
-/** Shows the goods of an order whose screen is closed by now. They wait for the end of a story, but not over the welfare screen. */
+/**
+ * Shows the goods of an order whose screen is closed by now: at once over the welfare screen, otherwise as soon as no story, no guide and
+ * no pop-up about rewards is open.
+ */
 export function showGoodsLater(tradeNo: string): void {
   if (FormEntityMap.getFormEntity(FormID.WELFAREMAIN)?.displayed) showGoods(tradeNo);
   else afterPopUps(() => showGoods(tradeNo));

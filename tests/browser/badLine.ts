@@ -14,7 +14,7 @@ export interface BadLine {
   address: string;
   /** The paths of all answers from the server, in order, and whether the server sent the file, or only said that it is unchanged. */
   answers: { path: string; hasContent: boolean }[];
-  /** Shared by all answers. */
+  /** The speed of the connection, which all answers share. */
   bytesPerSecond: number;
   /** Disturbs the next answers to requests whose path contains `part`. */
   disturb(part: string, fault: Fault, times?: number): void;

@@ -109,7 +109,7 @@ export class GiftBuy extends giftBuyUI {
         this.getItemPrice(sale, item && Math.max(0, item.num));
       },
     });
-    // after a purchase whose answer was lost, the guide is one step further when the player buys again
+    // Names the step, as the guide is one step further already when the player repeats a purchase whose answer was lost.
     Help.Instance.nextStep(HelpID.cat_main, 'CatBag.img_help_food');
   }
 

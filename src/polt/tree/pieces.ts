@@ -21,7 +21,7 @@ export const badEndSkin = 'poltTreeMap/achievenment_bg.png';
 
 export const treePictures: readonly string[] = [startSkin, badEndSkin, ...Object.values(kinds).flatMap(({ dark, light }) => [dark, light])];
 
-/** The dark or the light picture of the same kind. */
+/** The path of a piece's dark or light picture, given the path of either. */
 export function skinOf(current: string, isLight: boolean): string {
   const kind = Object.values(kinds).find(({ dark, light }) => dark === current || light === current);
   return kind ? kind[isLight ? 'light' : 'dark'] : current;

@@ -71,7 +71,7 @@ export class DrawnCards {
   clear(): void {
     const { btn_show_all, box_card } = this.view;
     clock.clearAll(btn_show_all);
-    btn_show_all.mouseEnabled = true;
+    btn_show_all.isShield = false;
     Tween.clearAll(box_card);
     // otherwise the pictures of many draws would fill the memory
     for (const { id } of this.drawn) loader.clearRes(ImageQuery.QueryCardItemImg(id));

@@ -5,7 +5,7 @@ import { circle, crescent, ellipse, heart, roundRect, shape, spark, type Point }
 import { bloom, sheet } from '../draw/layers';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
-import { drawHero, type Moment } from '../figures/moments';
+import { drawHero, type Moment } from '../figures/heroInScene';
 import { heroes } from '../figures/people';
 import { roundPortrait } from '../figures/portraits';
 import { smallBack } from '../moments/cardBack';

@@ -114,10 +114,10 @@ export class Templet implements TextureUser {
 }
 
 /** Removes the textures from a figure's sprites. A texture that can change would otherwise keep a reference to each sprite. */
-function undress(figure: Container): void {
+function removeTextures(figure: Container): void {
   for (const part of figure.children) {
     if ('texture' in part) part.texture = Texture.EMPTY;
-    undress(part);
+    removeTextures(part);
   }
 }
 
@@ -204,7 +204,7 @@ export class Armature extends Animated {
 
   override destroy(): void {
     if (this.destroyed) return;
-    undress(this.figure);
+    removeTextures(this.figure);
     super.destroy();
     this.templet.count();
     tidy();

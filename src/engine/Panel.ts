@@ -40,7 +40,7 @@ export class Panel extends ScrollBox {
   /** Corrects the scroll position after the content has become shorter. */
   refresh(): void {
     for (const bar of [this.barX, this.barY]) bar.value = Math.min(bar.value, bar.max);
-    this.showWay();
+    this.placeBar();
   }
 
   /** Size of the content. Hidden children count too, as screens hide what is outside of the visible part. */

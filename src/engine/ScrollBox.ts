@@ -50,10 +50,10 @@ export class ScrollBox extends Node {
   set barSkin(path: string) {
     if (!this.handle) {
       this.handle = super.addChildAt(new Image(), 1);
-      this.handle.on('loaded', this, this.barCame);
+      this.handle.on('loaded', this, this.barLoaded);
     }
     this.handle.skin = path;
-    this.showWay();
+    this.placeBar();
   }
 
   /** Stops scrolling at the current position. */
@@ -88,23 +88,23 @@ export class ScrollBox extends Node {
   protected scrolled(): void {
     this.content.pos(-this.barX.value, -this.barY.value);
     this.redraw();
-    this.showWay();
+    this.placeBar();
   }
 
   protected override sized(): void {
     super.sized();
-    this.showWay();
+    this.placeBar();
   }
 
   /** Gives the scroll bar nine-slice borders, so that its round ends keep their shape. */
-  private barCame(): void {
+  private barLoaded(): void {
     const { texture } = this.handle!;
     if (texture) this.handle!.sizeGrid = `${Math.min(texture.orig.width, texture.orig.height) / 2}`;
-    this.showWay();
+    this.placeBar();
   }
 
   /** Updates position and length of the visible scroll bar. */
-  protected showWay(): void {
+  protected placeBar(): void {
     const { handle, scrollBar, width, height } = this;
     if (!handle) return;
     const sideways = this.scroll === 'x';
@@ -137,7 +137,7 @@ export class ScrollBox extends Node {
     if (touch.type === 'up' || (touch.type === 'out' && !finger.drags)) return this.release();
     if (touch.type !== 'move') return;
     const { x, y } = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
-    if (!finger.drags && this.means(x - finger.from.x, y - finger.from.y)) this.drag(touch);
+    if (!finger.drags && this.takesDrag(x - finger.from.x, y - finger.from.y)) this.drag(touch);
     if (finger.drags) {
       for (const bar of this.movable) bar.pull(bar === this.barX ? finger.at.x - x : finger.at.y - y);
       finger.at = { x, y };
@@ -145,7 +145,7 @@ export class ScrollBox extends Node {
   }
 
   /** Whether a drag by `x` and `y` scrolls this box. A drag across its scroll direction is left to an outer box. */
-  private means(x: number, y: number): boolean {
+  private takesDrag(x: number, y: number): boolean {
     const [wide, high] = [Math.abs(x), Math.abs(y)];
     return this.movable.some(bar => (bar === this.barX ? wide > SLACK && wide > high / 2 : high > SLACK && high > wide / 2));
   }

@@ -3,7 +3,7 @@ import { newPen, shadowed, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { gradient } from '../../draw/light';
 import { sittingCat } from '../../figures/cat';
-import { drawAir, drawHero, type Moment } from '../../figures/moments';
+import { drawAir, drawHero, type Moment } from '../../figures/heroInScene';
 import { drawPuppet } from '../../figures/puppet';
 import { place, type Place } from '../scenes';
 import { lightAt } from '../scenes/light';

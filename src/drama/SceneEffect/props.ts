@@ -15,7 +15,7 @@ export const sceneSize = { width, height, ...middle, x: width / 2, y: height / 2
 const props = new Set<Node>();
 
 /** Registers a prop. When it is removed, it is destroyed with its timers and tweens. */
-function lend<Prop extends Node>(prop: Prop): Prop {
+function registerProp<Prop extends Node>(prop: Prop): Prop {
   props.add(prop);
   prop.on('removed', prop, () => {
     props.delete(prop);
@@ -30,13 +30,13 @@ export function clearProps(): void {
 
 /** Adds a prop above the background and below the people. */
 export const putAbove = <Prop extends Node>(picture: Node, prop: Prop): Prop =>
-  picture.parent!.addChildAt(lend(prop), picture.parent!.indexOf(picture) + 1);
+  picture.parent!.addChildAt(registerProp(prop), picture.parent!.indexOf(picture) + 1);
 
 /** Adds a sheet that covers the whole stage. */
 export function coverStage(look: Partial<Box> = {}): Box {
   const sheet = Object.assign(new Box(), { width, height, ...inTheMiddle, ...look });
   cover(sheet);
-  return stage.addChild(lend(sheet));
+  return stage.addChild(registerProp(sheet));
 }
 
 /** A picture that covers a scene, by its path. */

@@ -16,6 +16,8 @@ interface StageState {
   weather: string | undefined;
   /** Ids of the looping sounds that are playing. */
   loops: string[];
+  /** Those of the loops that belong to the place and end with it. */
+  ambience: readonly string[];
 }
 
 interface Options {
@@ -58,7 +60,7 @@ export class Script {
   readonly faults: string[] = [];
 
   private branch: DramaItem[] = [];
-  private now: StageState = { roles: new RolesOnStage(), scene: '', weather: undefined, loops: [] };
+  private now: StageState = { roles: new RolesOnStage(), scene: '', weather: undefined, loops: [], ambience: [] };
   /** Fields that will be added to the next step. */
   private next: DramaItem = {};
   /** The object or comic page that the last steps have shown. */
@@ -278,10 +280,12 @@ export class Script {
         if (!this.closeLine({ stopMusic: 1 })) this.pause({ ...passes, stopMusic: 1, dialogFrameEndAnim: '1' });
         return;
       case '声':
+        this.now.ambience = this.now.ambience.filter(id => id !== word); // a sound that the story names outlasts the place
         return this.sound(word, words[1] === '循环' ? ENDLESS : Number(words[1] ?? 1));
       case '声停':
         this.next.stopSounds = word ? words.slice() : this.now.loops;
-        this.now.loops = this.now.loops.filter(sound => !this.next.stopSounds!.includes(sound));
+        this.now.loops = this.now.loops.filter(id => !this.next.stopSounds!.includes(id));
+        this.now.ambience = this.now.ambience.filter(id => this.now.loops.includes(id));
         return;
       case '天':
         return this.changeWeather(word === '停' ? undefined : word);
@@ -314,8 +318,9 @@ export class Script {
     this.showScene(place === 'black' ? place : `scene_${place}_${hour}_${weather}`);
     const cut = rest.find(word => word in transitions);
     if (cut) Object.assign(this.next, transitions[cut]);
-    const { isOutdoors } = places.get(place!) ?? {};
-    if (place !== 'black') this.letItRain(weather !== 'rain' ? undefined : isOutdoors ? 'rain' : 'rain_inside');
+    const { isOutdoors, isAtSea } = places.get(place!) ?? {};
+    const rain = weather === 'rain' && (isOutdoors ? 'rain' : 'rain_inside');
+    if (place !== 'black') this.hearPlace([rain, isAtSea && 'sea'].filter(id => typeof id === 'string'));
     this.changeWeather(isOutdoors ? { rain: '雨', fog: '雾' }[weather] : undefined);
   }
 
@@ -329,12 +334,14 @@ export class Script {
     this.now.prop = undefined;
   }
 
-  /** Rain is heard in each place where it is seen, softly under a roof. */
-  private letItRain(heard: 'rain' | 'rain_inside' | undefined): void {
-    const over = this.now.loops.filter(id => id.startsWith('rain') && id !== heard);
+  /** Plays the sounds that belong to a place: rain where it is seen, softer under a roof, and the sea at its shore. */
+  private hearPlace(heard: readonly string[]): void {
+    const { loops, ambience } = this.now;
+    const over = ambience.filter(id => !heard.includes(id));
     if (over.length) this.next.stopSounds = [...(this.next.stopSounds ?? []), ...over];
-    this.now.loops = this.now.loops.filter(id => !over.includes(id));
-    if (heard) this.sound(heard, ENDLESS);
+    this.now.loops = loops.filter(id => !over.includes(id));
+    this.now.ambience = heard.filter(id => ambience.includes(id) || !loops.includes(id));
+    for (const id of heard) this.sound(id, ENDLESS);
   }
 
   private changeWeather(weather: string | undefined): void {

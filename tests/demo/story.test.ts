@@ -286,7 +286,7 @@ test('no role of the prologue stands in front of an object that fills the stage'
   expect(things.filter(({ roleShowArray }) => roleShowArray?.length)).toEqual([]);
 });
 
-test('rain is heard where it is seen, softer under a roof, and goes on after a question', () => {
+test('rain is heard where it is seen, softer under a roof, and goes on after a question; the sea at its shore', () => {
   const { drama } = scriptOf(`# 100 雨
 ［景：street，夜，雨］
 下雨了。
@@ -295,7 +295,7 @@ test('rain is heard where it is seen, softer under a roof, and goes on after a q
 ？ 10011｜开窗
 ## 10011 开窗
 还在下。
-［景：office，晨，晴］
+［景：harbour，晨，晴］
 停了。`);
   const heard = [...drama['drama']!, ...drama['10011']!]
     .filter(({ sounds, stopSounds }) => sounds ?? stopSounds)
@@ -303,7 +303,7 @@ test('rain is heard where it is seen, softer under a roof, and goes on after a q
   expect(heard).toEqual([
     ['下雨了。', ['rain'], [0], undefined],
     ['雨小了一点。', ['rain_inside'], [0], ['rain']],
-    ['停了。', undefined, undefined, ['rain_inside']],
+    ['停了。', ['sea'], [0], ['rain_inside']],
   ]);
 });
 

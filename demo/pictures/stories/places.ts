@@ -175,12 +175,25 @@ const outdoors: ReadonlySet<Place> = new Set<Place>([
   'towerSquare',
 ]);
 
+const atSea: ReadonlySet<Place> = new Set<Place>([
+  'gallery',
+  'harbour',
+  'lighthouse',
+  'openSea',
+  'quay',
+  'quayWall',
+  'shipDeck',
+  'ticketBooth',
+]);
+
 interface StoryPlace {
   drawing: Place;
   options: object;
   light: Partial<PlaceLight>;
   /** Whether rain and snow fall there, also in front of the people. */
   isOutdoors: boolean;
+  /** Whether the sea is heard there. */
+  isAtSea: boolean;
 }
 
 /** One object for all places without options, as a place is drawn again for each object. */
@@ -190,6 +203,6 @@ const none = {};
 export const places: ReadonlyMap<string, StoryPlace> = new Map(
   Object.entries(rows).map(([key, row]) => {
     const [drawing, options = none, light = none] = typeof row === 'string' ? ([row] as const) : row;
-    return [key, { drawing, options, light, isOutdoors: outdoors.has(drawing) }];
+    return [key, { drawing, options, light, isOutdoors: outdoors.has(drawing), isAtSea: atSea.has(drawing) }];
   }),
 );

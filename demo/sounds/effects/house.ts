@@ -144,6 +144,18 @@ export const drops = (): Sound =>
     { room: rooms.chamber, tail: 0.6, loud: -24 },
   );
 
+/** Water drips in a stairwell or a cellar, each time with a long echo. */
+export const dripping = (): Sound =>
+  looped(
+    [0.4, 2.9, 4.1, 7.2, 9.4].map((seconds, i) => ({
+      sound: sum(hit(1180 + ((i * 317) % 420), 0.045, [1, 1.6]), amplified(hit(620 + i * 35, 0.12, [1]), 0.5)),
+      seconds,
+      volume: 1 - (i % 3) * 0.25,
+      side: (i % 3) * 0.4 - 0.4,
+    })),
+    { seconds: 11, room: rooms.open, loud: -37 },
+  );
+
 /** Something wet touches a hot pan, or a fuse begins to burn. */
 export const sizzle = (): Sound =>
   staged(

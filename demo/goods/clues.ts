@@ -47,7 +47,7 @@ export default {
   330043: { name: '小红旗', says: '火柴棍做的旗杆，糖纸糊的旗。插在马路当中，车都绕着走。', icon: { drawn: 'matchFlag' } },
   330044: { name: '半片白菜叶', says: '只吃了一道边。看样子，吃了一整天。', icon: { drawn: 'cabbageLeaf' } },
   330045: { name: '罚单', says: '违章停车。车牌号那一格画了个圈，一圈一圈往里转。', icon: { drawn: 'snailFine' } },
-  330046: { name: '启事的一角', says: '贴照片的地方空着，画了个笑脸。旁边注着：他太快，照不清楚。', icon: { drawn: 'noticeCorner' } },
+  330046: { name: '启事的一角', says: '贴照片的地方，画了张抿着嘴的脸。旁边注着：他信不过闪光灯。', icon: { drawn: 'noticeCorner' } },
   330047: { name: '车铃', says: '锈得厉害，刚上过油。按一下，叮，后面还跟着半声。', icon: { drawn: 'bicycleBell' } },
   330048: { name: '假领子', says: '只有领子，没有衬衫。浆得很硬，像是要去见什么人。', icon: { drawn: 'looseCollar' } },
   330049: { name: '软尺', says: '警局的。从前量脚印，现在量头，一个礼拜一道杠。', icon: { drawn: 'tapeMeasure' } },

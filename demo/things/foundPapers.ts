@@ -97,11 +97,11 @@ export const foundPapers = {
         pen.stroke(roundRect(66, 39, 32, 36, 2));
         scribble(pen, 48, 5, [23, 60], faded('#4a3f6a', 0.75), 10);
       });
-      write(pen, '寻人', 44, 27, { size: 23, font: fonts.serifBold, color: '#c0405a' });
+      write(pen, '招领', 44, 27, { size: 23, font: fonts.serifBold, color: '#c0405a' });
       // where the photograph should be
       pen.fillStyle = '#5d5092';
       for (const x of [76, 88]) pen.fill(circle(x, 52, 2.4));
-      inkLine(pen, '73,60 82,67 91,60', 2.8, '#5d5092', { start: 1, end: 1 });
+      inkLine(pen, '75,63 82,62 89,63', 2.8, '#5d5092', { start: 1, end: 1 });
       turnedAt(pen, [98, 14], 38, () => {
         pen.fillStyle = faded('#e8cf9a', 0.85);
         pen.fillRect(-17, -6, 34, 12);

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { allAnswers } from '../../server/rules/choices';
+import { PlotQuery } from '../../src/common/plot/PlotQuery';
+import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { StringUtil } from '../../src/core/tables/StringUtil';
@@ -10,6 +12,7 @@ import type { Node, Point } from '../../src/engine/Node';
 import { lightAnswer } from '../../src/polt/tree/lightTree';
 import { PoltTreeMapMain } from '../../src/polt/tree/PoltTreeMapMain';
 import { treeViews, type TreeView } from '../../src/polt/tree/ui/treeViews';
+import { delayAnswer } from '../helpers/delayAnswer';
 import { play, type Game } from '../play';
 
 /** All pieces and texts of a tree. */
@@ -114,6 +117,24 @@ test('chosen answers are highlighted, and a dead end has its own plate', async (
     'poltTreeMap/dark_title_bg.png',
     'poltTreeMap/achievenment_bg.png',
   ]);
+});
+
+test('the tree is lit, although the game learns only while it opens that the last answer has reached the server', async () => {
+  const game = await play({ account: 'late' });
+  Object.assign(CommonParams, { chapterRead: 1, smallChapterRead: 1 });
+  PlotQuery.queryTreePlot(1);
+  await game.run(50);
+  const answerArrived = delayAnswer(game, 'plot/addGoodFeel');
+  UserPlotData.addGoodFeel('10012');
+  const treeArrived = delayAnswer(game, 'plot/queryTreePlot');
+  game.open(FormID.POLT_TREE_MAP_MAIN);
+  await game.run(100);
+  answerArrived();
+  await game.run(100);
+  treeArrived();
+  await game.run(100);
+  const skins = ['img_10011', 'img_10012', 'img_10010011'].map(name => nodes().find(node => node.name === name)) as Image[];
+  expect(skins.map(({ skin }) => skin)).toEqual(['dark', 'light', 'light'].map(state => `poltTreeMap/${state}_zhijiao.png`));
 });
 
 test.each([

@@ -3,6 +3,8 @@ import { session } from '../../core/session';
 import { wallClock } from '../../engine/Clock';
 import type { CgDTO } from '../../net/answers/dates';
 import type { ChapterTreeMapDTO, ChoiceGains, UserPlotBranchRecordDTO, UserPlotRecordDTO } from '../../net/answers/plot';
+import { BaseNetDao } from '../../net/BaseNetDao';
+import { calls } from '../../net/catalogue';
 import { isLoginTrouble, isRefusal, type Failure } from '../../net/Failure';
 import { NetDao } from '../../net/NetDao';
 import { GetFeel } from './GetFeel';
@@ -94,8 +96,14 @@ function record(chapter: number, chooseId: string): void {
     flag === 1 && plotId !== chooseId && questionOf(plotId) === questionOf(chooseId);
   const replacesAnother = UserPlotData.userTreeMapData[chapter]?.some(isTaken);
   UserPlotData.changeTreeMapData(chapter, chooseId);
+  if (replacesAnother) reloadTree(chapter);
+}
+
+/** Loads a tree again. Waits while a screen or a story is loading one, as the same request made twice has only the later one's callbacks. */
+function reloadTree(chapter: number): void {
+  if (BaseNetDao.isWaitingFor(calls.queryTreePlot.path)) return wallClock.callLater(unsent, reloadTree, chapter);
   const success = (tree: ChapterTreeMapDTO[]): void => void (UserPlotData.userTreeMapData[chapter] = tree);
-  if (replacesAnother) NetDao.queryTreePlot({ chapterId: chapter }, { success });
+  NetDao.queryTreePlot({ chapterId: chapter }, { success });
 }
 
 function sendChoice(choice: Choice): void {

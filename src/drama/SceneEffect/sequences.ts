@@ -2,7 +2,9 @@
 import { pathsOf } from '../../core/figures/FrameAnimTable';
 import { FrameAnimUtil } from '../../core/figures/FrameAnimUtil';
 import { FrameAnimation } from '../../engine/FrameAnimation';
+import { Label } from '../../engine/Label';
 import { loader } from '../../engine/Loader';
+import { everywhere } from '../../engine/view';
 import { coverStage } from './props';
 
 const meteors = { key: 'meteor', begin: 349, end: 904, step: 6, interval: 50 };
@@ -17,16 +19,18 @@ export const sequences = {
     if (!known) return done();
     const row = slowly ? { ...known, end: 285, step: 2 } : known;
     const sheet = coverStage();
+    const dark = sheet.addChild(Object.assign(new Label(), { bgColor: '#000000', ...everywhere }));
     const lids = sheet.addChild(new FrameAnimation());
     lids.on('complete', sheet, () => {
       sheet.removeSelf();
       FrameAnimUtil.cleanResource(row.key);
       done();
     });
-    // The eyelids open as soon as their first frames are loaded. Without these frames nothing would cover the room, although the eyes are
-    // still closed.
+    // Until the first frames are loaded, the stage is dark, as the eyes are still closed.
     const open = (): void => {
-      if (!sheet.destroyed) FrameAnimUtil.initAndPlayAnimation(row, lids);
+      if (sheet.destroyed) return;
+      FrameAnimUtil.initAndPlayAnimation(row, lids);
+      dark.removeSelf();
     };
     loader.load(FrameAnimUtil.getImgList(row.key).slice(0, 10), { patience: PATIENCE, done: open });
   },

@@ -1,8 +1,12 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { dramas } from '../../demo/drama';
 import { GameServer } from '../../server/machinery/GameServer';
-import { allAnswers } from '../../server/rules/choices';
+import type { Player } from '../../server/machinery/Player';
+import { allAnswers, alternativesTo, chooseAnswer, sectionOf } from '../../server/rules/choices';
 import { path } from '../../server/rules/story';
+import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { StarPeriodType } from '../../src/core/ids/StarPeriodType';
+import { answersOf } from '../../src/drama/choices/answers';
 import { ask, logIn, read, request } from './ask';
 
 let server: GameServer;
@@ -156,6 +160,27 @@ const story = import.meta.glob<string>(['../../demo/story/1-*.md', '../../demo/s
 test.runIf(Object.keys(story).length)('the server knows every answer that the written story offers, and no other', () => {
   const offered = Object.values(story).flatMap(text => [...text.matchAll(/^？ (\d+)｜/gm)].map(([, id = '']) => id));
   expect(allAnswers().toSorted()).toEqual([...new Set(offered)].toSorted());
+});
+
+/** The branches that a step can lead to. */
+const waysOf = ({ choiceTab, nextDrama, netDrama, resultDrama, choiceDialogResult }: DramaItem): string[] => [
+  ...answersOf(choiceTab).map(({ key }) => key),
+  ...[nextDrama, netDrama, resultDrama].flatMap(ways => ways?.split(',').slice(0, 2) ?? []),
+  ...(choiceDialogResult?.split(',').slice(2) ?? []),
+];
+
+test('another answer leaves exactly those answers that the story offers no longer', () => {
+  const answers = allAnswers();
+  const wrong = answers.filter(answer => {
+    const { branches } = dramas.find(({ id }) => id === sectionOf(answer))!;
+    const replaced = alternativesTo(answer).filter(other => other !== answer);
+    const reached = new Set(['drama']);
+    for (const branch of reached) for (const way of (branches[branch] ?? []).flatMap(waysOf)) if (!replaced.includes(way)) reached.add(way);
+    const choices: Player['choices'] = Object.fromEntries(answers.filter(id => id in branches).map(id => [id, 'taken']));
+    chooseAnswer({ choices } as Player, answer);
+    return Object.entries(choices).some(([id, state]) => (state === 'taken') !== reached.has(id));
+  });
+  expect(wrong).toEqual([]);
 });
 
 const find = (giftId: number) => ask(server, 'gift/getGift', { userId, giftId, personId: 0 });

@@ -238,6 +238,17 @@ test('every chapter can be opened, and no nodes are left behind', async () => {
   expect(loader.heldPaths.filter(file => file.includes('anim/form/plot'))).toEqual([]);
 });
 
+test('a double tap on the bookmark opens the list of chapters, and turns to none', async () => {
+  const game = await open('late', FormID.PLOTMAINCHAPTER);
+  const { chapterRead } = CommonParams;
+  const { x, y } = path().img_polt_choose.middleOnStage;
+  for (let taps = 0; taps < 2; taps++) {
+    game.tapAt(x, y);
+    await game.run(200);
+  }
+  expect({ list: path().list_chapter.visible, chapter: CommonParams.chapterRead }).toEqual({ list: true, chapter: chapterRead });
+});
+
 test("a locked chapter can't be opened", async () => {
   const game = await play({ account: 'mid' });
   game.open(FormID.PLOTMAINCHAPTER, 3);

@@ -1,3 +1,4 @@
+import { enableLater } from '../../core/screens/enableLater';
 import { FormEffect } from '../../core/screens/FormEffect';
 import { StringUtil } from '../../core/tables/StringUtil';
 import type { Callbacks } from '../../net/NetDao';
@@ -46,6 +47,7 @@ export class Catalogue {
 
   private openList(): void {
     this.cover(true);
+    enableLater(this.parts.lbl_chapter_click_mask);
     this.book.ask({ success: rows => this.show(rows), fail: () => this.cover(false) });
   }
 
@@ -61,6 +63,7 @@ export class Catalogue {
     this.rows = rows;
     this.choose = this.book.shown();
     list_chapter.visible = true;
+    enableLater(list_chapter); // the list lies where its button was
     list_chapter.array = [...rows];
     const chosen = rows.findIndex(({ chapterId }) => chapterId === this.choose);
     list_chapter.scrollTo(Math.max(0, chosen));

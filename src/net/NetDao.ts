@@ -4,7 +4,7 @@ import type { Node } from '../engine/Node';
 import type { Declined } from './answers/base';
 import { BaseNetDao } from './BaseNetDao';
 import { calls, type Answer, type Call, type CallName, type HasOptionalMask, type Values } from './catalogue';
-import { isRefusal, type Failure } from './Failure';
+import { isLoginTrouble, isRefusal, type Failure } from './Failure';
 import { FormParam } from './FormParam';
 import { LoginUserUtil } from './LoginUserUtil';
 import { reloadRecord } from './reloadRecord';
@@ -118,7 +118,7 @@ function send(name: string, call: Call, values: AnyValues, options: AnyOptions):
   const reloadsRecord = changesRecord && !reloadedByTheirScreens.includes(name);
   const failed = (why: Failure): void => {
     noteAnswer(name, fields, isRefusal(why));
-    if (!isRefusal(why)) reloadRecord(); // the server may have carried out the call
+    if (!isLoginTrouble(why)) reloadRecord(); // the server may have carried out the call, or an earlier attempt
     fail?.(why);
   };
   BaseNetDao.connect({

@@ -14,6 +14,7 @@ import { ActiveRecord } from '../../src/net/ActiveRecord';
 import { NetDao } from '../../src/net/NetDao';
 import { queryAchievement } from '../../src/net/queryAchievement';
 import { UserDataReload } from '../../src/net/UserDataReload';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -60,6 +61,17 @@ test('affection for a gift counts although the answer was lost', async () => {
   await game.run(100);
   expect(user.feelLin).toBeGreaterThan(before);
   expect(game.player.feelLin).toBe(user.feelLin);
+});
+
+test('a balance is right although the answer to a purchase was lost, and its repetition refused', async () => {
+  game = await play({ account: 'late' });
+  const { user } = game.server.player('late');
+  loseNextAnswer(game, 'activity/buyChess');
+  NetDao.buyChess({ count: 1 });
+  await game.run(100);
+  game.server.network = (next, { path }) => (path === 'activity/buyChess' ? refuse('1000010', 'a test') : next());
+  await game.run(6000);
+  expect([user.diamond, game.player.diamond]).toEqual([18_850, 18_850]);
 });
 
 test('a login goes on when a call reloads the record at the same time', async () => {

@@ -1,6 +1,7 @@
 import { askToRetry } from '../common/askToRetry';
 import { ChoiceKind, type DramaItem } from '../core/dramas/DramaItem';
 import { DramaQuery } from '../core/dramas/DramaQuery';
+import { GameUtil } from '../core/GameUtil';
 import { UIUtil } from '../core/screens/UIUtil';
 import { loader } from '../engine/Loader';
 import { answersOf } from './choices/answers';
@@ -16,7 +17,8 @@ const leadsTo = ({ nextDramaIndex, isChoiceDialog, choiceTab }: DramaItem): stri
 
 /**
  * Loads the dramas to which steps and answers lead: in the background while the player reads, and with the story waiting if they are late.
- * The backgrounds of a drama are also downloaded while the player reads, so that no scene begins in the dark on a slow line.
+ * The heroine's portraits and the backgrounds of a drama are also loaded while the player reads. Otherwise, on a slow line, lines of the
+ * heroine would begin without her, and scenes in the dark.
  */
 export class OtherDramas extends DramaPart {
   private readonly played = new Set<string>();
@@ -55,12 +57,11 @@ export class OtherDramas extends DramaPart {
   private lookAhead(id: string): void {
     const { chapter } = this;
     const query = DramaQuery.Instance;
+    const steps = Object.values(query.GetDramaDatas(id) ?? {}).flat();
+    const faces = new Set(steps.flatMap(({ roleFace }) => roleFace || []));
+    chapter.load([...faces].map(GameUtil.getNvzhuHeadUrl).filter(Boolean), { ahead: true });
     chapter.load(query.GetSceneResList(id), { ahead: true, packed: true });
-    for (const next of new Set(
-      Object.values(query.GetDramaDatas(id) ?? {})
-        .flat()
-        .flatMap(leadsTo),
-    )) {
+    for (const next of new Set(steps.flatMap(leadsTo))) {
       const url = query.GetDramaUrl(next);
       const done = (): void => {
         if (chapter.displayed && loader.has(url)) chapter.load(query.GetDramaResData(next), { ahead: true });

@@ -54,6 +54,16 @@ export const homeDoor = (): Sound =>
     { room: rooms.chamber, tail: 0.6, loud: -22 },
   );
 
+/** An iron gate that a cat pushes: the hinge hums, and the bars hum with it. */
+export const gate = (): Sound =>
+  staged(
+    [
+      { sound: creaking(0.9, through([0, 120], [0.25, 196], [0.6, 185], [0.9, 140]), { body: 390, rough: 0.08 }), seconds: 0, volume: 5 },
+      { sound: sum(metal(940, 0.14), amplified(hit(187, 1.2, [1, 2.76, 5.4]), 0.6)), seconds: 1.1, volume: 0.2 },
+    ],
+    { room: rooms.hall, tail: 0.6, loud: -24 },
+  );
+
 /** A small metal catch: it gives way, then it snaps in. */
 export const click = (): Sound =>
   staged(
@@ -219,6 +229,41 @@ export function practising({ isNeighbour = false } = {}): Sound {
     { seconds: numbered.length * step, room: isNeighbour ? rooms.hall : rooms.chamber, loud: isNeighbour ? -30 : -25 },
   );
 }
+
+/** The water pipes of an old house. They hum an A, which the dialogue mentions. */
+export function pipes(): Sound {
+  const seconds = 6;
+  const water = noise(seconds + 1, 61);
+  const hums = seamlessLoop(resounding(water, [110, 40, 1], [220, 60, 1], [440, 70, 0.5], [880, 50, 0.2]), 1);
+  const knocks = [0.7, 0.95, 3.8].map((at, i): Cue => ({ sound: metal(440 + i * 3, 0.16), seconds: at, volume: 0.09, side: -0.3 }));
+  return looped([{ sound: hums, seconds: 0, side: -0.3 }, ...knocks], { seconds, room: rooms.chamber, loud: -30 });
+}
+
+/** Window frames that rattle on a D, and a basin that rings dully, as if it had a cold. */
+export function frames(): Sound {
+  const seconds = 6;
+  const rattle = (at: number, many: number): Cue[] =>
+    Array.from({ length: many }, (_, i) => ({
+      sound: sum(hit(frequency('D4'), 0.07, [1, 2, 3.1]), amplified(noiseBurst(0.008, 2400, 0.9, i + 1), 0.4)),
+      seconds: at + i * 0.062 + (i % 3) * 0.006,
+      volume: 0.7 * Math.sin((Math.PI * (i + 1)) / (many + 1)),
+      side: 0.4,
+    }));
+  const basin = [1.7, 4.6].map((at, i): Cue => ({ sound: hit(253 - i * 4, 0.3, [1, 1.47, 2.09]), seconds: at, volume: 0.8, side: 0.1 }));
+  return looped([...rattle(0.1, 17), ...rattle(2.5, 25), ...rattle(5, 12), ...basin], { seconds, room: rooms.chamber, loud: -30 });
+}
+
+/** Pens tremble in their holder on a counter on which a shaking hand lies. */
+export const pens = (): Sound =>
+  looped(
+    scattered(64, 67, (random, i) => ({
+      sound: sum(wood(1500 + random() * 1500, 0.02), amplified(hit(2900 + random() * 900, 0.03, [1, 1.6]), 0.4)),
+      seconds: i / 16 + random() * 0.03,
+      volume: 0.35 + random() * 0.65,
+      side: random() * 0.3,
+    })),
+    { seconds: 4, room: rooms.close, loud: -33 },
+  );
 
 /** An aria from an old opera, played by a radio behind a floor: a high voice, a fiddle that follows it, clappers and a small gong. */
 export function opera(): Sound {

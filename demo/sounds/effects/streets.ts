@@ -214,6 +214,29 @@ export function engine(): Sound {
   );
 }
 
+/** The same engine runs out of petrol: it coughs twice and stops. */
+export function engineDies(): Sound {
+  const fire = (long: number, speed: number): Float32Array =>
+    withEnvelope(
+      resounding(
+        pulses(long, time => speed * (1 - (0.5 * time) / long), 0.2),
+        [105, 2.2, 1.4],
+        [230, 2.5, 1],
+        [560, 2, 0.7],
+      ),
+      through([0, 0], [0.05, 1], [long * 0.7, 0.8], [long, 0]),
+    );
+  return staged(
+    [
+      { sound: fire(1.5, 32), seconds: 0 },
+      { sound: fire(0.4, 24), seconds: 1.75, volume: 0.9 },
+      { sound: fire(0.45, 18), seconds: 2.5, volume: 0.7 },
+      { sound: metal(1250, 0.1), seconds: 3.2, volume: 0.08 },
+    ],
+    { room: rooms.chamber, tail: 0.6, loud: -24 },
+  );
+}
+
 /** The tone of a telephone line after somebody has hung up at the other end. It fades. */
 export function lineTone(): Sound {
   const long = 4;

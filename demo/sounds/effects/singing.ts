@@ -1,0 +1,51 @@
+/** What people sing or hum without instruments. The heroine misses notes, which many dialogues mention. */
+import { girl, humming, type Instrument } from '../instruments';
+import { staged, type Sound } from '../mix';
+import { rooms } from '../room';
+import { melody, type Note } from '../score';
+
+interface Manner {
+  voice?: Instrument;
+  /** Seconds of a step. */
+  step?: number;
+  /** Half tones by which the singer misses a note. */
+  misses?: (note: Note, i: number) => number;
+  /** The volume from 0 to 1, at a time in steps. */
+  passes?: (at: number) => number;
+}
+
+/** A voice alone. It slides from note to note. */
+function alone(line: string, { voice = humming, step = 0.27, misses = () => 0, passes = () => 1 }: Manner = {}): Sound {
+  let from: number | undefined;
+  const cues = melody(line).map((note, i) => {
+    const frequency = note.frequency * 2 ** (misses(note, i) / 12);
+    const sound = voice(frequency, note.length * step, note.force, from);
+    from = frequency;
+    return { sound, seconds: note.at * step, volume: passes(note.at) };
+  });
+  return staged(cues, { room: rooms.chamber, tail: 0.5, loud: -24 });
+}
+
+/** A man hums the beginning of the song that the whole town knows, and walks on. */
+export const hum = (): Sound =>
+  alone('D3 - B3 - A3 G3 - - | A3 - - F#3 - - D3 - | E3 - C4 - B3 A3 B3 - | G3 - - - - -', { step: 0.24, passes: at => 1 - at / 34 });
+
+/** A man hums the last verse, whose words he has never learnt. */
+export const humLastVerse = (): Sound => alone('D3 - B3 - - - A3 - | G3 - - - - - D3 - | E3 - C4 - - - B3 - | A3 - - - - -');
+
+/** The heroine sings a line of the song. Its highest notes lie between two keys of a piano. */
+export const herSong = (): Sound =>
+  alone('G4 - B4 - D5 - C5 B4 | C5 - - - G4 - - -', { voice: girl, misses: ({ frequency }) => (frequency > 480 ? -0.55 : 0) });
+
+/** The heroine sings a single note, which no piano has. */
+export const herNote = (): Sound => alone('B4 - - - -', { voice: girl, misses: () => -0.5 });
+
+/** The heroine hums the tune of the water cart. The third note should be higher. */
+export const herCartTune = (): Sound => alone('D4 D4 B4 - - - A4 G4 - -', { step: 0.24, misses: (_, i) => (i === 2 ? -1.6 : 0) });
+
+/** The heroine sings a line of the opera of `house.ts`: the high notes stay too low, and the low ones too high. */
+export const herAria = (): Sound =>
+  alone('E4 - - G4 A4 - - - | G4 A4 G4 E4 D4 - - - | E4 - D4 - A3 - - -', {
+    voice: girl,
+    misses: ({ frequency }) => -6 * Math.log2(frequency / 340),
+  });

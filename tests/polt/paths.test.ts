@@ -12,6 +12,7 @@ import { AskBox } from '../../src/core/tips/AskBox';
 import { Chapter } from '../../src/drama/Chapter';
 import { markReadDrama } from '../../src/drama/ending/markRead';
 import { loader } from '../../src/engine/Loader';
+import type { Point } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { NetDao } from '../../src/net/NetDao';
@@ -226,6 +227,7 @@ test('every chapter can be opened, and no nodes are left behind', async () => {
     nextChapter: true,
   });
   game.tapAt(600, 400); // beside the list
+  await game.run(400);
   path().panel_plot.scrollBar.value = Infinity;
   await game.press(path().img_next_chapter);
   expect({ chapterRead: CommonParams.chapterRead, scrolled: path().panel_plot.scrollBar.value, looks: looks(0, 1) }).toEqual({
@@ -238,15 +240,23 @@ test('every chapter can be opened, and no nodes are left behind', async () => {
   expect(loader.heldPaths.filter(file => file.includes('anim/form/plot'))).toEqual([]);
 });
 
-test('a double tap on the bookmark opens the list of chapters, and turns to none', async () => {
+test('a double tap opens or closes a list and does nothing else', async () => {
   const game = await open('late', FormID.PLOTMAINCHAPTER);
   const { chapterRead } = CommonParams;
-  const { x, y } = path().img_polt_choose.middleOnStage;
-  for (let taps = 0; taps < 2; taps++) {
-    game.tapAt(x, y);
-    await game.run(200);
-  }
-  expect({ list: path().list_chapter.visible, chapter: CommonParams.chapterRead }).toEqual({ list: true, chapter: chapterRead });
+  const doubleTap = async ({ x, y }: Point): Promise<void> => {
+    for (let taps = 0; taps < 2; taps++) {
+      game.tapAt(x, y);
+      await game.run(200);
+    }
+  };
+  const { img_polt_choose, list_chapter, view_reward } = path();
+  await doubleTap(img_polt_choose.middleOnStage); // the list lies over its button
+  expect({ list: list_chapter.visible, chapter: CommonParams.chapterRead }).toEqual({ list: true, chapter: chapterRead });
+  await doubleTap(box(20).middleOnStage);
+  await game.run(1000);
+  expect({ list: list_chapter.visible, story: Chapter.Instance.displayed }).toEqual({ list: false, story: false });
+  await doubleTap(view_reward.img_reward_box.middleOnStage);
+  expect(view_reward.list_star.visible).toBe(true);
 });
 
 test("a locked chapter can't be opened", async () => {

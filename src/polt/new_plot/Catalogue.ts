@@ -22,7 +22,7 @@ export interface Book {
   refuse?: () => void;
 }
 
-type Parts = Pick<plot_branchUI, 'img_polt_choose' | 'lbl_chapter_click_mask' | 'list_chapter'>;
+type Parts = Pick<plot_branchUI, 'img_polt_choose' | 'lbl_chapter_click_mask' | 'list_chapter' | 'panel_plot'>;
 
 /** The list of chapters behind the bookmark. It stays open while the player looks into several chapters. */
 export class Catalogue {
@@ -35,7 +35,7 @@ export class Catalogue {
   ) {
     const { img_polt_choose, lbl_chapter_click_mask, list_chapter } = parts;
     img_polt_choose.on('click', this, this.openList);
-    lbl_chapter_click_mask.on('click', this, this.close);
+    lbl_chapter_click_mask.on('click', this, this.tappedBeside);
     list_chapter.renderHandler = (cell, index) => this.drawRow(cell, this.rows[index]!, index);
     list_chapter.clickHandler = index => this.tapped(index);
   }
@@ -43,6 +43,11 @@ export class Catalogue {
   close(): void {
     this.cover(false);
     this.parts.list_chapter.visible = false;
+  }
+
+  private tappedBeside(): void {
+    this.close();
+    enableLater(this.parts.panel_plot); // the second half of a double tap would start a section
   }
 
   private openList(): void {

@@ -4,6 +4,7 @@ import { rewardTween } from '../../common/rewards/rewardTween';
 import { ShowReward } from '../../common/rewards/ShowReward';
 import { ShowRewardCard } from '../../common/rewards/ShowRewardCard';
 import { EventManager } from '../../core/EventManager';
+import { enableLater } from '../../core/screens/enableLater';
 import { FormID } from '../../core/ids/FormID';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { HelpID } from '../../core/ids/HelpID';
@@ -87,6 +88,7 @@ export class PlotReward extends polt_rewardUI {
 
   private reardClickHandle(): void {
     this.showStages(!this.list_star.visible);
+    enableLater(this.img_reward_box);
     leadOn();
   }
 

@@ -43,11 +43,21 @@ interface Street {
   lamps?: 'all' | 'last' | 'none';
   /** Whether the shops are closed although all lamps burn, as late at night. */
   isClosed?: boolean;
+  /** Whether a lamp burns in each window above the shops. */
+  isAwake?: boolean;
 }
 
 export function street(
   pen: Pen,
-  { isAgencyLit = false, isCatBehindCurtain = false, isClosed = false, isDormerOpen = false, lamps = 'all', watches = false }: Street = {},
+  {
+    isAgencyLit = false,
+    isAwake = false,
+    isCatBehindCurtain = false,
+    isClosed = false,
+    isDormerOpen = false,
+    lamps = 'all',
+    watches = false,
+  }: Street = {},
 ): void {
   // By day, the windows of open and closed shops look the same.
   const isOpen = (lamps === 'all' && !isClosed) || sun.up;
@@ -56,7 +66,7 @@ export function street(
   block(pen, [0, 400, 1560, 132], ['#7d68b4', '#c08db0']);
   city(pen, 0, 1560, 532, { seed: 31, tones: ['#4a4689', '#8d72ab'], windows: ['#ffd48a', '#cbc0fb'], heights: [150, 330], awake: 0.12 });
   city(pen, 570, 790, 532, { seed: 36, tones: ['#2f2d61', '#5a4f8c'], windows: ['#ffd48a', '#ffe9c0'], heights: [70, 190], awake: 0.3 });
-  for (const each of shops) shop(pen, each, { isOpen, watches });
+  for (const each of shops) shop(pen, each, { isOpen, isAwake, watches });
   if (isDormerOpen) openDormer(pen);
   agencySign(pen);
   if (isAgencyLit) lampBehindWindow(pen);
@@ -73,7 +83,11 @@ export function street(
   bokeh(pen, 40, [0, 440, 1560, 250], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [6, 30], seed: 12, strength: 0.4 });
 }
 
-function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop, { isOpen, watches }: { isOpen: boolean; watches: boolean }): void {
+function shop(
+  pen: Pen,
+  { x, width, wall, awning, name, seed }: Shop,
+  { isOpen, isAwake, watches }: { isOpen: boolean; isAwake: boolean; watches: boolean },
+): void {
   const roof = 110 + (seed % 3) * 20;
   fill(
     pen,
@@ -82,7 +96,7 @@ function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop, { isOpen, 
   );
   bricks(pen, [x, roof, width, 300], wall);
   block(pen, [x, roof + 4, width, 46], [faded('#14132c', 0.42), faded('#14132c', 0)]);
-  if (seed % 2 === 0) attic(pen, { x, width, wall }, roof, isOpen);
+  if (seed % 2 === 0) attic(pen, { x, width, wall }, roof, isOpen || isAwake);
   else
     for (const chimney of [x + width * 0.2, x + width * 0.76])
       block(pen, [chimney, roof - 50, 26, 44], [mix(wall, '#ffffff', 0.1), mix(wall, '#1b1a3a', 0.5)]);
@@ -90,7 +104,7 @@ function shop(pen: Pen, { x, width, wall, awning, name, seed }: Shop, { isOpen, 
   const windows = Math.floor(width / 92);
   for (let i = 0; i < windows; i++) {
     const left = x + ((i + 0.5) * width) / windows - 25;
-    upperWindow(pen, left, roof + 33, wall, isOpen && (i + seed) % 3 !== 0, seed);
+    upperWindow(pen, left, roof + 33, wall, isAwake || (isOpen && (i + seed) % 3 !== 0), seed);
     if (watches) watchInWindow(pen, left, roof + 33, sleeves[(i + seed) % sleeves.length]!);
   }
   sign(pen, [x + 14, 296, width - 28, 34], name);

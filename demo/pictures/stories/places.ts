@@ -27,6 +27,7 @@ const rows: Readonly<Record<string, Row>> = {
   street_last_lamp: ['street', { lamps: 'last' }, { x: 1148 }],
   street_closed: ['street', { isClosed: true }],
   street_closed_lamp: ['street', { isClosed: true, isAgencyLit: true }],
+  street_awake: ['street', { isClosed: true, isAwake: true }],
   street_beat: ['street', { isClosed: true }],
   street_beat_dark: ['street', { isClosed: true }],
   street_beat_followed: ['street', { isClosed: true }],

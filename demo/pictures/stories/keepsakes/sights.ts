@@ -1,7 +1,8 @@
 /** What one sees through a window, on a screen or before one's feet. */
-import { clipped, newPen, shadowed, withSavedPen, type Pen } from '../../../draw/canvas';
+import { clipped, newPen, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
 import { outOfFocus } from '../../../draw/layers';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
@@ -14,6 +15,7 @@ import { bowl } from '../../../moments/redString';
 import { put, together, tube, turned, type Painter, type Skin, type Spot } from '../../../space/forms';
 import { tiles, wood } from '../../../space/paints';
 import { brass } from '../../../things/drinks';
+import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
 import { stillLife, throughLens } from '../stillLife';
 import { groundWith, pair } from './footwear';
@@ -159,6 +161,23 @@ const shaft: Painter = pen => {
   }
   pen.fillStyle = roundGradient(pen, [0, 66], 150, ['#060512', [0.7, '#0b0920'], [1, faded('#120f2a', 0)]]);
   pen.fill(ellipse(0, 62, 122, 112));
+};
+
+/** The shaft, with the sign that should have warned of it. Only its upper half looks out. */
+const shaftWithSign: Painter = (pen, w, h) => {
+  shaft(pen, w, h);
+  turnedAt(pen, [14, 40], 21, () => {
+    pen.fillStyle = '#a8825c';
+    for (const x of [-44, 36]) pen.fillRect(x, -20, 9, 150);
+    pen.fillStyle = gradient(pen, [-70, -70], [70, 20], ['#ffe08a', '#f4b450', '#c9803c']);
+    pen.fill(roundRect(-74, -70, 148, 78, 8));
+    pen.lineWidth = 5;
+    pen.strokeStyle = '#5a3048';
+    pen.stroke(roundRect(-67, -63, 134, 64, 5));
+    write(pen, '有坑', 0, -31, { size: 50, font: fonts.sansBold, color: '#5a3048' });
+  });
+  pen.fillStyle = gradient(pen, [0, 30], [0, 100], [faded('#0b0920', 0), '#0b0920']);
+  pen.fillRect(-140, 30, 280, 110);
 };
 
 /** Water up to the rim, in which a street lamp stands on its head. */
@@ -364,6 +383,7 @@ export default {
       pen.fill(polygon('-160,-60 -20,-170 50,-170 -160,60'));
     }),
   manhole: pen => hole(pen, shaft),
+  manhole_sign: pen => hole(pen, shaftWithSign),
   manhole_lamp: pen => hole(pen, lampInWater),
   /** The pot has the seat by the window. */
   pot_on_seat: pen =>

@@ -140,6 +140,29 @@ export default {
     flouryBoard(pen);
     turnedAt(pen, [0, 0], 4, () => slip(pen, '会', { size: 132 }));
   },
+  /** Somebody was to get 4.50 back, and has left the coins with this note. */
+  slip_no_gifts: pen =>
+    turnedAt(pen, [0, 0], -5, () => {
+      paper(pen, shape('M -178,-92 L -40,-98 L 60,-91 L 176,-96 L 180,88 L 30,94 L -174,90 Z'), yellowed);
+      handwrite(pen, '本局不收礼。', 0, -18, { size: 56, color: brushInk, align: 'center' });
+      for (const [i, [x, y, radius]] of (
+        [
+          [-126, 96, 31],
+          [-62, 118, 31],
+          [4, 98, 31],
+          [68, 120, 31],
+          [126, 98, 25],
+        ] as const
+      ).entries())
+        shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 8, down: 5 }, () => {
+          const [light, middle, dark] = i < 4 ? ['#ffffff', '#c6cce2', '#7c84a8'] : ['#fff0c8', '#e0b870', '#a87a40'];
+          pen.fillStyle = gradient(pen, [x - radius, y - radius], [x + radius, y + radius], [light, dark]);
+          pen.fill(circle(x, y, radius));
+          pen.fillStyle = gradient(pen, [x - radius, y - radius], [x + radius, y + radius], [middle, light, middle]);
+          pen.fill(circle(x, y, radius * 0.84));
+          write(pen, i < 4 ? '1' : '5', x, y, { size: radius * 1.1, font: fonts.serifBold, color: faded('#2c2748', 0.75) });
+        });
+    }),
   slip_hui_lid: pen => onLid(pen, '会'),
   slip_lai: pen => onLid(pen, '会来'),
   /** A bank card with a note on it. Read aloud, the note is the card's PIN. */

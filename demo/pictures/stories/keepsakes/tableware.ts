@@ -1,7 +1,7 @@
 /** Cups and dishes, and what is eaten from them. */
 import { shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
-import { blob, circle, ellipse, inkLine, polygon, roundRect } from '../../../draw/curves';
+import { blob, circle, ellipse, inkLine, polygon, roundRect, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
@@ -208,6 +208,34 @@ const basin = (name: string): Solid =>
     ),
   );
 
+/** Noodles that have stuck to the pot: clotted, brown, and black at their ends. */
+const burntNoodles: Painter = (pen, w) => {
+  const r = w / 2;
+  pen.fillStyle = roundGradient(pen, [r * 0.8, r * 0.8], r * 1.1, ['#c98a4c', '#8f5630', '#5a3020']);
+  pen.fill(circle(r, r, r * 0.98));
+  const random = seededRandom(21);
+  for (let i = 0; i < 46; i++) {
+    const [x, y, size, from] = [
+      r + (random() - 0.5) * r * 0.7,
+      r + (random() - 0.5) * r * 0.7,
+      r * (0.2 + random() * 0.4),
+      random() * 6.28,
+    ];
+    const line = Array.from({ length: 6 }, (_, step): Point => [
+      x + Math.cos(from + step * 0.5) * size,
+      y + Math.sin(from + step * 0.5) * size * 0.9,
+    ]);
+    inkLine(pen, line, r * 0.085, '#5a3020', { start: 1, end: 1 });
+    inkLine(pen, line, r * 0.06, mix('#ffe0a0', '#8a4c28', (i % 5) / 5), { start: 1, end: 1 });
+  }
+  for (let i = 0; i < 26; i++) {
+    pen.fillStyle = faded('#1f1018', 0.85);
+    pen.fill(
+      ellipse(r + (random() - 0.5) * r * 1.2, r + (random() - 0.5) * r * 1.2, 3 + random() * r * 0.07, 2 + random() * 4, random() * 3),
+    );
+  }
+};
+
 const halfTea: Painter = (pen, w) => {
   const r = w / 2;
   pen.fillStyle = roundGradient(pen, [r * 0.8, r * 0.8], r * 1.1, ['#f5cf72', '#d8983c', '#9a5c28']);
@@ -344,6 +372,7 @@ export default {
       ],
       { down: 38, at: [0, 40] },
     ),
+  noodles_burnt: pen => stillLife(pen, [bowl(1.75, burntNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   /** Fish balls sink, except for one. */
   fish_ball: pen =>
     stillLife(pen, [bowl(1.75, coldWater, 0.74), put(fishBall(0.3), [0.04, 1.12, 0.02])], { down: 46, at: [0, 74], shadow: [140, 70] }),

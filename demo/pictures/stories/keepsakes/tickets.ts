@@ -30,6 +30,15 @@ export default {
   half_ticket_7: pen => largeHalf(pen, ['归月号　回程', '七号舱', '明天']),
   half_ticket_yesterday: pen => largeHalf(pen, ['归月号', '二十三点零七分', '昨天']),
   half_ticket_4: pen => largeHalf(pen, ['归月号　回程', '四号舱', '明天'], -1),
+  /** The other half of the ticket of the brothers, with the hole that the conductor has punched. */
+  half_ticket_punched: pen => {
+    pen.scale(1.4, 1.4);
+    turnedAt(pen, [4, 0], 5, () => {
+      halfTicket(pen, ['归月号', '一号舱', '明天'], -1);
+      pen.fillStyle = '#3a3264';
+      pen.fill(crescent(84, -34, 13));
+    });
+  },
   half_ticket_edge: pen => {
     pen.scale(1.4, 1.4);
     turnedAt(pen, [-8, 0], -4, () => {

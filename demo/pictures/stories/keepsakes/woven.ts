@@ -286,6 +286,24 @@ export default {
       );
     inkLine(pen, '40,-30 104,-70 84,-130 20,-150 -60,-120 -130,-150 -190,-110', 4, '#e0405c', { start: 1, end: 1 });
   },
+  /** The corners of seven folded sheets, one on the other. Each has its number. */
+  sheet_corners: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#b4d4dc', '#7fa4b4', '#4f7488']);
+      pen.fillRect(-200, -200, 400, 400);
+      for (const [i, number] of ['七', '六', '五', '四', '三', '二', '一'].entries())
+        withSavedPen(pen, () => {
+          pen.translate(-22 - i * 7, -122 + i * 44);
+          piece(
+            pen,
+            blob(['-220,-38 0,-44 146,-37', '146,-37 156,-33 156,-22', '156,-22 154,40 158,104', '158,104 -220,104', '-220,104 -220,-38']),
+            linen,
+            '#8a7fb4',
+          );
+          stitched(pen, shape('M 147,-24 L 148,100'), faded('#9787ec', 0.8), 2);
+          write(pen, number, 118, -15, { size: 36, font: fonts.brush, color: '#3a4fa4' });
+        });
+    }),
   /** The cloth in which a guitar is wrapped. Somebody who had just learnt it has embroidered a fish on it. */
   fish_cloth: pen =>
     turnedAt(pen, [0, 0], -4, () => {

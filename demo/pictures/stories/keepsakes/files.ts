@@ -101,6 +101,12 @@ export default {
       form(pen, '病　历', [['姓名'], ['年龄'], ['血型', 'AB，阴性'], ['入院']]);
       clip(pen);
     }),
+  /** The form of a hospital that wants to hire somebody. */
+  file_survey: pen =>
+    turnedAt(pen, [0, 12], -4, () => {
+      form(pen, '背景调查', [['姓名', '顾清晏'], ['作息'], ['邻里'], ['嗜好']]);
+      clip(pen);
+    }),
   file_boy: pen =>
     turnedAt(pen, [0, 0], 3, () => {
       form(pen, '失物登记', [['一', '雨伞，一把'], ['二', '假牙，半副'], ['三', '男孩，一名'], ['四']]);

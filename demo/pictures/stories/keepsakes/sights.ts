@@ -1,7 +1,7 @@
 /** What one sees through a window, on a screen or before one's feet. */
-import { clipped, newPen, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
+import { blurred, clipped, newPen, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
+import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Path2D } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { outOfFocus } from '../../../draw/layers';
 import { glow, gradient, roundGradient } from '../../../draw/light';
@@ -179,6 +179,49 @@ const shaftWithSign: Painter = (pen, w, h) => {
   pen.fillStyle = gradient(pen, [0, 30], [0, 100], [faded('#0b0920', 0), '#0b0920']);
   pen.fillRect(-140, 30, 280, 110);
 };
+
+/** Draws a small child who runs towards the viewer. The schoolbag bounces above the shoulders. */
+function runningChild(pen: Pen): void {
+  const limb = (line: string, width: number, color: string): void => {
+    inkLine(pen, line, width + 4, '#3a2440', { start: 1, end: 0.9 });
+    inkLine(pen, line, width, color, { start: 1, end: 0.9 });
+  };
+  const part = (form: Path2D, tones: readonly string[]): void => {
+    pen.fillStyle = gradient(pen, [-40, -60], [40, 50], tones);
+    pen.fill(form);
+    pen.lineWidth = 2.2;
+    pen.strokeStyle = '#3a2440';
+    pen.stroke(form);
+  };
+  pen.fillStyle = faded('#1a1838', 0.35);
+  pen.fill(ellipse(0, 100, 48, 8));
+  part(roundRect(-37, -52, 74, 66, 15), ['#ff8a9c', '#d8384e', '#96243c']);
+  limb('14,38 26,62 18,78', 15, '#f0bd9c'); // the leg in the air
+  part(ellipse(16, 82, 13, 8), ['#ffffff', '#b8b0d4']);
+  limb('-12,38 -18,66 -14,92', 16, '#f7cdae');
+  part(ellipse(-15, 97, 15, 8), ['#ffffff', '#b8b0d4']);
+  limb('-28,-22 -50,-2 -38,-26', 13, '#5f7fd0');
+  limb('28,-22 46,2 52,22', 13, '#5f7fd0');
+  part(blob(['-27,-34 0,-42 27,-34', '27,-34 32,10 34,42', '34,42 0,50 -34,42', '-34,42 -32,10 -27,-34']), [
+    '#8fb0f0',
+    '#5f7fd0',
+    '#3f5098',
+  ]);
+  for (const side of [-1, 1]) inkLine(pen, `${side * 17},-38 ${side * 20},-10 ${side * 17},16`, 7, '#c8304a', { start: 1, end: 1 });
+  part(circle(0, -66, 31), ['#fff0e2', '#f7cdae', '#e0a088']);
+  part(
+    shape(
+      'M -32,-58 C -42,-88 -22,-106 0,-106 C 24,-106 42,-86 32,-58 C 30,-70 24,-76 20,-84 C 8,-74 -14,-74 -24,-82 C -26,-74 -30,-68 -32,-58 Z',
+    ),
+    ['#8a6474', '#5a3a50', '#3a2440'],
+  );
+  for (const x of [-11, 11]) {
+    pen.fillStyle = '#3a2440';
+    pen.fill(ellipse(x, -62, 3.6, 5));
+  }
+  pen.fillStyle = '#b0405c';
+  pen.fill(ellipse(0, -48, 7, 5));
+}
 
 /** Water up to the rim, in which a street lamp stands on its head. */
 const lampInWater: Painter = pen => {
@@ -382,6 +425,27 @@ export default {
       pen.fillStyle = gradient(pen, [-150, -150], [60, 80], [faded('#ffffff', 0.34), faded('#ffffff', 0)]);
       pen.fill(polygon('-160,-60 -20,-170 50,-170 -160,60'));
     }),
+  /** The mirror of a bus. A child with a schoolbag runs after it. */
+  rear_mirror: pen => {
+    inkLine(pen, '118,-150 176,-186 210,-206', 17, '#2a2650', { start: 1, end: 1 });
+    const glass = roundRect(-128, -176, 256, 344, 54);
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 22, down: 10 }, () => {
+      pen.fillStyle = gradient(pen, [-150, -190], [150, 190], ['#5d5a8c', '#33315e', '#1d1b40']);
+      pen.fill(roundRect(-148, -196, 296, 384, 70));
+    });
+    clipped(pen, glass, () => {
+      pen.drawImage(outOfFocus(scene('street_dawn_clear')!(), 3), 300, 250, 320, 430, -128, -176, 256, 344);
+      turnedAt(pen, [14, 70], 6, () => {
+        pen.scale(0.74, 0.74);
+        blurred(pen, 0.9, () => runningChild(pen));
+      });
+      pen.fillStyle = gradient(pen, [-128, -176], [60, 60], [faded('#ffffff', 0.5), faded('#ffffff', 0)]);
+      pen.fill(polygon('-128,-60 -20,-176 50,-176 -128,30'));
+    });
+    pen.lineWidth = 4;
+    pen.strokeStyle = faded('#cbc6f4', 0.7);
+    pen.stroke(glass);
+  },
   manhole: pen => hole(pen, shaft),
   manhole_sign: pen => hole(pen, shaftWithSign),
   manhole_lamp: pen => hole(pen, lampInWater),

@@ -149,17 +149,16 @@ export const gallery = (): Picture =>
     dim(pen, 0.6);
   });
 
-/** The painting of the harbour, so near that only its sides have a frame. It rains in it. */
+/** The painting of the harbour, so near that only the sides of its frame are in the picture. It rains in the painting. */
 export const harbourPainting = (): Picture =>
   picture(width, height, pen => {
-    pen.fillStyle = '#1d1a48';
-    pen.fillRect(0, 0, width, height);
+    paintWall(pen, { foot: 2000, size: 4.2, lamp: [1500, 700] });
     withSavedPen(pen, () => {
       pen.translate(780, 330);
       pen.scale(4.6, 4.6);
-      paintMemory(pen, [-166, -92, 332, 200], 'harbour', [900, 360, 1250]);
+      paintMemory(pen, [-134, -92, 268, 200], 'harbour', [936, 360, 1000]);
     });
-    clipped(pen, roundRect(95, 0, 1370, height, 0), () => rain(pen));
+    clipped(pen, roundRect(242, 0, 1076, height, 0), () => rain(pen));
     dim(pen, 0.5);
   });
 

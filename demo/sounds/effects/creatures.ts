@@ -115,17 +115,22 @@ export function snore(): Sound {
   return looped([...later(breath(1.35, 1), 0.2), ...later(breath(1.55, 3), 3.9)], { seconds: 7.8, room: rooms.chamber, loud: -31 });
 }
 
+/** A voice that laughs. `many`: the number of syllables. */
+const laugh = (height: number, throat: number, many: number): Float32Array => {
+  const long = many * 0.19 + 0.1;
+  const beat = (time: number): number => (time % 0.19) / 0.19;
+  const pitch = (time: number): number => height * (1.25 - (0.5 * time) / long) * (1.08 - 0.2 * beat(time));
+  const open = (time: number): number => Math.max(0, Math.sin(Math.PI * Math.min(1, beat(time) * 1.5))) * Math.min(1, (long - time) * 3);
+  const voice = withEnvelope(pulses(long, pitch, 0.06), open);
+  const air = withEnvelope(noise(long, Math.round(height)), time => 0.022 * Math.min(1, (long - time) * 3));
+  return resounding(sum(voice, air), [760 * throat, 5, 1], [1280 * throat, 6, 0.7], [2700 * throat, 6, 0.3]);
+};
+
+/** A man laughs, briefly, as he has not done for years. */
+export const laughter = (): Sound => staged([{ sound: laugh(150, 1.02, 4), seconds: 0 }], { room: rooms.chamber, tail: 0.5, loud: -24 });
+
 /** A street full of people laughs and claps. */
 export function crowd(): Sound {
-  const laugh = (height: number, throat: number, many: number): Float32Array => {
-    const long = many * 0.19 + 0.1;
-    const beat = (time: number): number => (time % 0.19) / 0.19;
-    const pitch = (time: number): number => height * (1.25 - (0.5 * time) / long) * (1.08 - 0.2 * beat(time));
-    const open = (time: number): number => Math.max(0, Math.sin(Math.PI * Math.min(1, beat(time) * 1.5))) * Math.min(1, (long - time) * 3);
-    const voice = withEnvelope(pulses(long, pitch, 0.06), open);
-    const air = withEnvelope(noise(long, Math.round(height)), time => 0.022 * Math.min(1, (long - time) * 3));
-    return resounding(sum(voice, air), [760 * throat, 5, 1], [1280 * throat, 6, 0.7], [2700 * throat, 6, 0.3]);
-  };
   const laughs = [
     [175, 1, 8],
     [310, 0.86, 9],

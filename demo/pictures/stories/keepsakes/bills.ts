@@ -209,6 +209,17 @@ export default {
         handwrite(pen, line, -158, -62 + i * 62, { size: 37 }),
       );
     }),
+  /** It has lain at the back of a drawer for seven years. Nobody has opened it. */
+  envelope_closed: pen =>
+    turnedAt(pen, [0, 0], -5, () => {
+      paper(pen, roundRect(-170, -108, 340, 216, 5), oldYellow);
+      inkLine(pen, '-168,-104 -60,-14 0,22 60,-14 168,-104', 3, faded('#6a4a48', 0.55), { start: 1, end: 1 });
+    }),
+  envelope_blue_coat: pen =>
+    turnedAt(pen, [0, 0], 4, () => {
+      envelope(pen);
+      ['三十七号二楼，', '穿蓝大衣的人收'].forEach((line, i) => handwrite(pen, line, -142, -14 + i * 56, { size: 40, color: blueInk }));
+    }),
   iou_bulb: pen =>
     turnedAt(pen, [0, 0], 5, () => {
       paper(

@@ -107,6 +107,23 @@ export default {
       form(pen, '背景调查', [['姓名', '顾清晏'], ['作息'], ['邻里'], ['嗜好']]);
       clip(pen);
     }),
+  /** 顾清晏 has kept two of his patients apart for three months. */
+  file_appointments: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      form(pen, '预　约', [['两点', '许老师'], ['三点'], ['四点', '梁先生']]);
+    }),
+  /** One patient has never been discharged. */
+  file_discharge: pen =>
+    turnedAt(pen, [0, 12], -3, () => {
+      form(pen, '出院单', [['床号', '八号'], ['入院', '七年前'], ['出院'], ['医生']]);
+      clip(pen);
+    }),
+  file_flower: pen =>
+    turnedAt(pen, [0, 0], 4, () => {
+      form(pen, '失物登记', [['编号', '四一七'], ['物品', '花，一枝'], ['签收']]);
+      crease(pen, [-148, 2], [148, -2]);
+      crease(pen, [0, -182], [2, 182]);
+    }),
   file_boy: pen =>
     turnedAt(pen, [0, 0], 3, () => {
       form(pen, '失物登记', [['一', '雨伞，一把'], ['二', '假牙，半副'], ['三', '男孩，一名'], ['四']]);

@@ -151,6 +151,8 @@ export default {
       },
       36,
     ),
+  /** 林知远 can't write anything that is not true. */
+  page_maybe: pen => firstPage(pen, () => handwrite(pen, '凶手可能不是园丁。', -126, -104, { size: 29, color: blueInk })),
   page_last: pen =>
     firstPage(pen, () => {
       handwrite(pen, '这回', -126, -128, { size: 50, ...leaning });

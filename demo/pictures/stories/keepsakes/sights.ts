@@ -446,6 +446,28 @@ export default {
     pen.strokeStyle = faded('#cbc6f4', 0.7);
     pen.stroke(glass);
   },
+  /** A blue curtain closes by itself. The moon is not there that night. */
+  curtain_closing: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#7a6c9c', '#564a7c', '#3a325c']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.fillStyle = '#d8cfe8';
+      pen.fill(roundRect(-132, -150, 264, 292, 8));
+      pen.fillStyle = gradient(pen, [0, -140], [0, 130], ['#ffeec2', '#ffcf8a', '#e8a070']);
+      pen.fillRect(-118, -136, 236, 264);
+      glow(pen, [0, 0], 170, '#ffd08a', 0.5);
+      for (const [from, to] of [
+        [-118, -22],
+        [40, 118],
+      ] as const) {
+        pen.fillStyle = gradient(pen, [from, 0], [to, 0], ['#6f8fd0', '#4f6cb0', '#7c9ada', '#4a64a4', '#6f8fd0']);
+        pen.fillRect(from, -136, to - from, 264);
+        for (let x = from + 14; x < to; x += 20)
+          inkLine(pen, `${x},-136 ${x + 3},0 ${x - 2},128`, 5, faded('#2a3868', 0.35), { start: 1, end: 1 });
+      }
+      pen.fillStyle = '#b0a4cc';
+      pen.fill(roundRect(-144, 132, 288, 20, 4));
+    }),
   manhole: pen => hole(pen, shaft),
   manhole_sign: pen => hole(pen, shaftWithSign),
   manhole_lamp: pen => hole(pen, lampInWater),

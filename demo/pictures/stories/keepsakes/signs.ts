@@ -117,6 +117,16 @@ function hattedNumber(pen: Pen, digits: string, x: number, y: number, size: numb
 }
 
 export default {
+  /** The head of a bed on which two children were measured each year. */
+  bed_marks: pen => {
+    boards(pen, roundRect(-190, -190, 380, 380, 26), ['#e0b48c', '#b98660', '#805440']);
+    for (let year = 0; year < 5; year++) {
+      const y = 152 - year * 66;
+      pen.fillStyle = faded('#3a2a44', 0.85);
+      pen.fillRect(-168, y, 74, 4);
+      handwrite(pen, '借期顺延一年。林', -82, y, { size: 29, color: '#3a2a44' });
+    }
+  },
   sign_blank: pen => clinicSign(pen, ''),
   sign_breakfast: pen => clinicSign(pen, '早饭'),
   /** From the back of his chair. The tape was often torn off and put on again. */

@@ -1,0 +1,113 @@
+/** Notes and notices that people have written by hand. */
+import { turnedAt, type Pen } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { inkLine, paw, roundRect, shape } from '../../../draw/curves';
+import { gradient } from '../../../draw/light';
+import { blueInk, crease, handwrite, ink, paper, pencil, redInk } from '../sheets';
+import type { Keepsakes } from './index';
+
+interface Manner {
+  color?: string;
+  size?: number;
+  tilt?: number;
+  /** Degrees by which the lines sink to the right. */
+  sinks?: number;
+  tones?: readonly string[];
+}
+
+const white = ['#ffffff', '#f6f1f4', '#d8cfe0'];
+const yellowed = ['#fff3d0', '#ecd6a8', '#c8a67c'];
+
+/** Draws a sheet that is as high as its lines. */
+function note(pen: Pen, lines: readonly string[], { color = blueInk, size = 46, tilt = -3, sinks = 0, tones = white }: Manner = {}): void {
+  const high = lines.length * size * 1.45;
+  const [top, bottom] = [-high / 2 - 26, high / 2 + 26];
+  turnedAt(pen, [0, 0], tilt, () => {
+    paper(
+      pen,
+      shape(`M -178,${top + 3} L -40,${top - 3} L 176,${top + 2} L 180,${bottom - 4} L 30,${bottom + 3} L -176,${bottom - 1} Z`),
+      tones,
+    );
+    lines.forEach((line, i) =>
+      turnedAt(pen, [-150, top + 26 + (i + 0.5) * size * 1.45], sinks, () => handwrite(pen, line, 0, 0, { size, color })),
+    );
+  });
+}
+
+function pin(pen: Pen, y: number): void {
+  inkLine(pen, `2,${y} 8,${y + 14} 9,${y + 24}`, 4, '#8a90b0', { start: 1, end: 0.3 });
+  pen.fillStyle = gradient(pen, [-12, y - 12], [12, y + 12], ['#ffc0cc', '#d8506c', '#96304c']);
+  pen.beginPath();
+  pen.arc(0, y, 12, 0, 7);
+  pen.fill();
+}
+
+/** Draws strips of tape across a note. */
+function taped(pen: Pen): void {
+  for (const [y, tilt] of [
+    [-52, -5],
+    [44, 4],
+    [58, -6],
+  ] as const)
+    turnedAt(pen, [0, y], tilt, () => {
+      pen.fillStyle = gradient(pen, [-200, -12], [200, 12], [faded('#fff0c0', 0.66), faded('#e2c080', 0.5), faded('#fff3d0', 0.62)]);
+      pen.fill(roundRect(-202, -13, 404, 26, 2));
+    });
+}
+
+export default {
+  /** The question that would win the case against the moon. */
+  note_question: pen => note(pen, ['乔伯，您为什么', '不自己拉窗帘？'], { size: 43 }),
+  /** A notice in the street: the whole town is to lose two minutes. */
+  note_two_minutes: pen => {
+    note(pen, ['礼拜天夜里，', '全城的表从 11:05', '直接拨到 11:07。'], { size: 39, color: ink, tilt: 2 });
+    pin(pen, -112);
+  },
+  /** What people want to do with these two minutes. The twins have written largest. */
+  note_wishes: pen =>
+    turnedAt(pen, [0, 0], -2, () => {
+      paper(pen, roundRect(-172, -186, 344, 372, 4), white);
+      for (const [line, y, size, color] of [
+        ['再输一把。老邝', -146, 34, pencil],
+        ['汤多滚一滚。秦', -94, 36, blueInk],
+        ['从头再来一遍！陆', -42, 35, redInk],
+        ['睡。顾', 8, 30, ink],
+        ['不睡！', 98, 104, '#d8608c'],
+      ] as const)
+        handwrite(pen, line, -148, y, { size, color });
+    }),
+  /** Four neighbours have put back the jar of shrimp paste. Each has written one letter, and the last one a full stop like a small moon. */
+  note_found: pen => {
+    note(pen, [''], { size: 70, tones: yellowed });
+    for (const [letter, x, size, color, lean] of [
+      ['路', -144, 72, ink, 0],
+      ['上', -66, 52, redInk, 14],
+      ['捡', -6, 66, blueInk, -12],
+      ['的☾', 66, 50, pencil, 5],
+    ] as const)
+      handwrite(pen, letter, x, 4, { size, color, lean });
+    taped(pen);
+  },
+  note_library: pen => note(pen, ['柏阿姨教的。', '从前管失物招领。'], { size: 40, color: pencil, tones: yellowed, tilt: 4 }),
+  note_patron: pen => {
+    inkLine(pen, '-210,70 -60,40 80,90 210,54', 20, '#d8384e', { start: 1, end: 1 });
+    note(pen, ['谢谢秦队长。', '一位老主顾。'], { size: 49, color: ink });
+  },
+  /** He had to write it with his left hand. */
+  note_no_dinner: pen => {
+    note(pen, ['今年年夜饭，', '取消。'], { size: 52, sinks: 9, tilt: -1 });
+    pin(pen, -92);
+  },
+  note_no_song: pen => note(pen, ['今晚不唱。'], { size: 60, color: redInk, tones: yellowed }),
+  /** The heroine's own case. The cat claims to be a witness. */
+  note_luck: pen => {
+    note(pen, ['失物：运气一份，', '用了七年。', '证人：'], { size: 41, color: ink });
+    pen.fillStyle = faded('#4a4060', 0.8);
+    turnedAt(pen, [20, 50], 12, () => pen.fill(paw(0, 0, 34)));
+  },
+  /** The first thing that he ever lent. The corners have become soft. */
+  iou_radio: pen => {
+    note(pen, ['第七号', '收音机一台，', '借两天。'], { size: 45, tones: yellowed, tilt: 3 });
+    crease(pen, [-170, 4], [172, -6]);
+  },
+} satisfies Keepsakes;

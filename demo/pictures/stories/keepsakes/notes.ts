@@ -98,6 +98,15 @@ export default {
     note(pen, ['今年年夜饭，', '取消。'], { size: 52, sinks: 9, tilt: -1 });
     pin(pen, -92);
   },
+  /** A letter to whoever reads a novel next. */
+  note_reader: pen => note(pen, ['给下一位读者。', '看完再拆。'], { size: 44, color: pencil, tones: yellowed }),
+  note_plan: pen => note(pen, ['一点，看流星。', '一点四十，', '送她回家。'], { size: 45 }),
+  /** Somebody has brought a manhole cover that he had found. */
+  note_cover: pen => note(pen, ['井盖一块。', '请失主速来认领。'], { size: 41, color: ink }),
+  /** The seventh file of lost cases. */
+  note_bun: pen => note(pen, ['包子一只。', '对方出布，理由充分。', '本方败诉。'], { size: 32 }),
+  note_walk: pen => note(pen, ['散步一次。', '没散成。', '　　　　明天。'], { size: 46, color: ink, tilt: 3 }),
+  note_fish: pen => note(pen, ['十、鱼一条。', '本人领回。'], { size: 50, color: ink, tilt: 2 }),
   note_no_song: pen => note(pen, ['今晚不唱。'], { size: 60, color: redInk, tones: yellowed }),
   /** The heroine's own case. The cat claims to be a witness. */
   note_luck: pen => {

@@ -372,6 +372,21 @@ export default {
       ],
       { down: 38, at: [0, 40] },
     ),
+  /** Each piece of a cake had one letter. Somebody has eaten the first. */
+  sugar_letters: pen => {
+    for (const [i, letter] of ['别', '吃', '这', '块'].entries())
+      turnedAt(pen, [-148 + i * 98, (i % 2) * 14 - 6], [-5, 3, -2, 6][i]!, () => {
+        const cube = roundRect(-40, -40, 80, 80, 9);
+        shadowed(pen, { color: faded('#0f0d2c', 0.55), blur: 10, down: 8 }, () => {
+          pen.fillStyle = gradient(pen, [-40, -40], [40, 40], ['#ffffff', '#f6f0fb', '#cfc4e2']);
+          pen.fill(cube);
+        });
+        pen.lineWidth = 2;
+        pen.strokeStyle = '#a99cc8';
+        pen.stroke(cube);
+        write(pen, letter, 0, 1, { size: 54, font: fonts.brush, color: '#c8506c' });
+      });
+  },
   noodles_burnt: pen => stillLife(pen, [bowl(1.75, burntNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   /** Fish balls sink, except for one. */
   fish_ball: pen =>

@@ -134,6 +134,7 @@ function label(pen: Pen, draw: () => void): void {
 export default {
   slip_xian: large('咸'),
   slip_gun: large('滚', { tones: yellowed }),
+  slip_heng: large('哼'),
   slip_thin: large('瘦？', { size: 84 }),
   /** 秦朔's answer, among the flour in which he has written it forty times. */
   slip_hui: pen => {

@@ -2,7 +2,7 @@
  * Large pictures for important moments of a story, as wide as the stage. A new picture is a row in `moments`, and in showingHer.ts if the
  * heroine is in it.
  */
-import { clipped, newPen, picture, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
+import { clipped, newPen, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { ellipse, inkLine, paw, roundRect, shape, type Path2D } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
@@ -10,11 +10,9 @@ import { bloom, layer, outOfFocus } from '../../draw/layers';
 import { glow, gradient } from '../../draw/light';
 import type { MoodName } from '../../figures/face';
 import { stand } from '../../figures/lit';
-import { moonCat } from '../../figures/moonCat';
 import { heroes, heroines, type Person } from '../../figures/people';
 import { posed, type Posed } from '../../figures/posed';
 import type { Posture } from '../../figures/postures';
-import { drawPuppet, type Puppet } from '../../figures/puppet';
 import { townspeople } from '../../figures/townspeople';
 import { feetUp } from '../../moments/feetUp';
 import { greyHat } from '../../moments/greyHat';
@@ -25,6 +23,7 @@ import { boatInHand, scarfOnLap, splinterInPalm } from '../../moments/heldKeepsa
 import { herHandInHis, stillHands, watchInPalm } from '../../moments/holdingHands';
 import { mirrorDancers } from '../../moments/mirrorDancers';
 import { bowlOfWater } from '../../moments/bowlOfWater';
+import { catCollar } from '../../moments/catCollar';
 import { catCaptain } from '../../moments/catCaptain';
 import { pressedChords } from '../../moments/chords';
 import { corners } from '../../moments/near';
@@ -246,38 +245,6 @@ function thermometer(pen: Pen, x: number, y: number, tilt: number): void {
   });
 }
 
-/** Draws a leather collar with a buckle, and a small object that is sewn into it. */
-function leatherCollar(pen: Pen): void {
-  const band = '-64,-9 -34,10 0,16 34,10 64,-9';
-  for (const [wide, color] of [
-    [31, '#3f2430'],
-    [28, '#a8604c'],
-    [20, '#bd7458'],
-  ] as const)
-    inkLine(pen, band, wide, color, { start: 1, end: 1 });
-  for (const dy of [-9.4, 9.4])
-    for (let x = -56; x < 58; x += 6)
-      inkLine(pen, `${x},${dy + 15 - (x / 13) ** 2 * 1.2} ${x + 3},${dy + 15 - ((x + 3) / 13) ** 2 * 1.2}`, 1.3, '#ffe2b8', {
-        start: 1,
-        end: 1,
-      });
-  // The key in the collar, visible through the leather.
-  pen.lineWidth = 2.2;
-  pen.strokeStyle = faded('#5a2f2c', 0.7);
-  pen.stroke(ellipse(-26, 10, 5, 5));
-  inkLine(pen, '-21,11 -8,15 4,16', 2.4, faded('#5a2f2c', 0.7), { start: 1, end: 1 });
-  inkLine(pen, '0,16 0,20', 2, faded('#5a2f2c', 0.7), { start: 1, end: 1 });
-  pen.lineWidth = 4;
-  pen.strokeStyle = gradient(pen, [24, -8], [46, 26], ['#fff3d2', '#e0b870', '#a87a40']);
-  withSavedPen(pen, () => {
-    pen.translate(36, 9);
-    pen.rotate(-0.34);
-    pen.stroke(roundRect(-9, -15, 20, 30, 4));
-    pen.lineWidth = 3;
-    pen.stroke(shape('M -9,0 L 12,0'));
-  });
-}
-
 /** Draws a tape recorder whose tape has run to its end. */
 function recorder(pen: Pen): void {
   shadowed(pen, { color: faded('#0b0a20', 0.8), blur: 40, down: 20 }, () => {
@@ -357,23 +324,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   watch_in_palm: watchInPalm,
   two_fingers: pen => twoFingers(pen, 'street_last_lamp_night_clear'),
   two_fingers_dawn: pen => twoFingers(pen, 'street_last_lamp_dawn_clear'),
-  collar: pen => {
-    behind(pen, 'ticket_booth_dawn_fog', 9);
-    glow(pen, [840, 330], 620, '#fff0d8', 0.5);
-    const box = moonCat.slots['collar']!.looks['usual']!.box;
-    const puppet: Puppet = {
-      ...moonCat,
-      slots: { ...moonCat.slots, collar: { bone: 'chest', looks: { usual: { box, draw: leatherCollar } } } },
-    };
-    shadowed(pen, { color: faded('#2a1a48', 0.5), blur: 30 }, () => {
-      const own = picture(width, height, sheet => {
-        sheet.translate(840, 1070);
-        sheet.scale(3.4, 3.4);
-        drawPuppet(sheet, puppet, { pose: { head: -5 }, shown: { eyes: 'shut' } });
-      });
-      pen.drawImage(own, 0, 0);
-    });
-  },
+  collar: catCollar,
   recorder: pen => {
     behind(pen, 'ship_cabin_night_clear', 9);
     pen.fillStyle = gradient(pen, [0, 560], [0, height], ['#7a5060', '#43303f']);

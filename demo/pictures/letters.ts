@@ -4,11 +4,9 @@ import { colours, faded } from '../draw/colours';
 import { circle, crescent, ellipse, paw, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient, roundGradient } from '../draw/light';
-import { memoized } from '../draw/memoized';
 import { heroines } from '../figures/people';
 import { roundPortrait } from '../figures/portraits';
 import type { Recipe, Recipes } from '../pack/recipe';
-import { desk } from './recipes/desk';
 import { drawEmoji } from './recipes/icons';
 import { write } from './recipes/letters';
 import { paintPhone, paper } from './recipes/phoneScreen';
@@ -18,17 +16,17 @@ import { bubble } from './recipes/thread';
 const mail = 'active_new/email_reply';
 const chat = 'active_new/chapter6_to_10/chat_content';
 
-const table = memoized(() => {
-  const pen = newPen(1560, 720);
-  pen.filter = 'blur(3px)';
-  pen.drawImage(desk(), 0, 0);
-  pen.filter = 'none';
-  pen.fillStyle = faded('#14132c', 0.24);
-  pen.fillRect(0, 0, 1560, 720);
-  return pen.canvas;
-});
-
 // The mails
+
+/** The heroine's phone, with an empty page below a coloured head. */
+const phone = sketch(646, 720, pen =>
+  paintPhone(pen, [30, 8, 586, 702], (width, height) => {
+    paper(pen, width, height);
+    pen.fillStyle = gradient(pen, [0, 0], [width, 0], ['#d9cffc', '#f6d9ea']);
+    pen.fillRect(0, 0, width, 118);
+    glow(pen, [width * 0.9, 20], 130, '#ffffff', 0.6);
+  }),
+);
 
 /** The mail of the heroine: a lawyer's letter. */
 const letter = sketch(557, 669, pen => {
@@ -176,17 +174,7 @@ const windowFrame = sketch(1220, 634, pen => {
 });
 
 export default {
-  [`${mail}/bg.png`]: () => {
-    const pen = newPen(1560, 720);
-    pen.drawImage(table(), 0, 0);
-    paintPhone(pen, [488, 8, 586, 702], (width, height) => {
-      paper(pen, width, height);
-      pen.fillStyle = gradient(pen, [0, 0], [width, 0], ['#d9cffc', '#f6d9ea']);
-      pen.fillRect(0, 0, width, 118);
-      glow(pen, [width * 0.9, 20], 130, '#ffffff', 0.6);
-    });
-    return pen.canvas;
-  },
+  [`${mail}/bg.png`]: phone,
   [`${mail}/gs.png`]: letter,
   [`${mail}/alert.png`]: news,
   [`${mail}/a1.png`]: by(litchi, auto, { width: 420, height: 156, size: 26 }),

@@ -1,4 +1,5 @@
 import { ActiveId } from '../../core/ids/ActiveId';
+import { cover } from '../../core/screens/cover';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
@@ -17,6 +18,7 @@ export class Forum_post extends forum_postUI {
 
   override init({ callback, sceneBg }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.FORUM_POST });
+    cover(this.img_bg_choose);
     this.setTexts();
     const { txt_title, txt_content, img_add, btn_issue, btn_sure } = this;
     txt_title.once('click', this, this.suggest, 'title');

@@ -2,7 +2,7 @@ import { main } from '../../common/ui/parts/wholeStage';
 
 /** The picture area of a scene. `begin` of `LittleScene` enlarges it until it covers the stage, like the story's pictures. */
 export { main };
-/** The area of a scene that shows large objects over the story's picture. It keeps its size, so that the whole objects are seen. */
+/** The area of a large object, such as a phone. It keeps its size on a wide stage, so that the whole object is seen. */
 export const overStory = { ...main, name: 'overStory' } as const;
 /** The middle of the picture area, which is visible on every stage. Everything that the player touches lies in it. */
 export const playBox = { type: 'Box', x: 140, width: 1280, height: 720 } as const;

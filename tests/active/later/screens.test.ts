@@ -8,6 +8,9 @@ import { Forum_post } from '../../../src/active/later/Forum_post';
 import { Forum_reply } from '../../../src/active/later/Forum_reply';
 import { LookNotebook, VerificationDaily } from '../../../src/active/later/readers';
 import { GuideClick } from '../../../src/common/guide/GuideClick';
+import { Image } from '../../../src/engine/Image';
+import type { Node } from '../../../src/engine/Node';
+import { stage } from '../../../src/engine/Stage';
 import { NetDao } from '../../../src/net/NetDao';
 import { AFTER, sceneStep, playScene, line } from '../playScene';
 
@@ -178,4 +181,25 @@ test('a diary ends on its last page; a notebook can be closed on all others', as
   await game.press(book.img_right, 500);
   await game.press(book.img_end, 1000);
   expect(game.sees(AFTER)).toBe(true);
+});
+
+const imagesIn = (node: Node): Image[] => [...(node instanceof Image ? [node] : []), ...node.children.flatMap(imagesIn)];
+
+test.each([
+  ['SENDMESSAGE', 'sendMessage/phone.png'],
+  ['CHATCONTENT', 'chat_kuang.png'],
+  ['EMAILREPLY', 'email_reply/bg.png'],
+  ['FORUM_POST', 'border_di.png'],
+  ['FORUM_REPLY', 'border_di.png'],
+  ['TAKEPHOTO', 'img_phone.png'],
+  ['BLACK_VIDEO', 'img_phone.png'],
+])('%s: a long phone shows the whole device, and its background from edge to edge', async (type, device) => {
+  const { game } = await playScene(sceneStep(type));
+  stage.size(1760, 720);
+  await game.run(1000);
+  const images = imagesIn(stage);
+  const heightOf = (image: Image): number => image.localToGlobal({ x: 0, y: 720 }).y - image.localToGlobal({ x: 0, y: 0 }).y;
+  expect(heightOf(images.find(({ skin }) => skin.endsWith(device))!)).toBe(720);
+  for (const desk of images.filter(({ name }) => name === 'img_bg' && type !== 'BLACK_VIDEO'))
+    expect(desk.localToGlobal({ x: 0, y: 0 }).x).toBeCloseTo(0);
 });

@@ -1,6 +1,7 @@
 import { everywhere, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main } from '../../ui/playBox';
+import { overStory } from '../../ui/playBox';
+import { table } from './table';
 
 const folder = 'active_new/chapter6_to_10/chat_content';
 const message = { type: 'Image' } as const;
@@ -10,10 +11,10 @@ export class chat_contentUI extends View(
   {
     ...everywhere,
     children: [
+      table,
       {
-        ...main,
+        ...overStory,
         children: [
-          { type: 'Image', name: 'img_bg', skin: 'bg/bg_chat_content.jpg', width: 1560, height: 720 },
           {
             type: 'Box',
             name: 'box_chat',

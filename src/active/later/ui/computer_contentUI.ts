@@ -1,6 +1,6 @@
 import { everywhere, inTheMiddle, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main } from '../../ui/playBox';
+import { main, overStory } from '../../ui/playBox';
 
 const folder = 'active_new/chapter6_to_10/computer_content';
 const icon = {
@@ -101,10 +101,10 @@ export class take_photoUI extends View(
   {
     ...everywhere,
     children: [
+      { ...main, children: [{ type: 'Image', name: 'img_bg', skin: `${photo}/img_bg.png`, width: 1560, height: 720 }] },
       {
-        ...main,
+        ...overStory,
         children: [
-          { type: 'Image', name: 'img_bg', skin: `${photo}/img_bg.png`, width: 1560, height: 720 },
           { type: 'Image', skin: `${photo}/img_phone.png`, ...inTheMiddle },
           { type: 'Button', runtime: 'runTime/ButtonRunTime', name: 'btn_home', skin: `${photo}/btn_home.png`, ...middle, x: 780, y: 639 },
         ],

@@ -1,6 +1,7 @@
 import { everywhere, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main } from '../../ui/playBox';
+import { overStory } from '../../ui/playBox';
+import { table } from './table';
 
 const folder = 'active_new/email_reply';
 const mail = { type: 'Image', x: 14 } as const;
@@ -11,10 +12,11 @@ export class email_replyUI extends View(
   {
     ...everywhere,
     children: [
+      table,
       {
-        ...main,
+        ...overStory,
         children: [
-          { type: 'Image', name: 'img_bg', skin: `${folder}/bg.png` },
+          { type: 'Image', skin: `${folder}/bg.png`, x: 458 },
           { type: 'Image', name: 'img_mail', skin: `${folder}/gs.png`, x: 502, y: 25, alpha: 0, visible: false },
           {
             type: 'Box',

@@ -1,9 +1,9 @@
-import { everywhere, View } from '../../../engine/view';
+import { everywhere, inTheMiddle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main } from '../../ui/playBox';
+import { overStory } from '../../ui/playBox';
+import { table } from './table';
 
 const [post, reply] = ['active_new/forum/forum_post', 'active_new/forum/forum_reply'] as const;
-const backdrop = { type: 'Image', name: 'img_bg', skin: 'bg/bg_chat_content.jpg', width: 1560, height: 720 } as const;
 /** A layer that covers the scene while it is open. */
 const sheet = { type: 'Box', width: 1560, height: 720, mouseEnabled: true, visible: false } as const;
 /** A prepared text or answer to tap. */
@@ -30,10 +30,10 @@ export class forum_postUI extends View(
   {
     ...everywhere,
     children: [
+      table,
       {
-        ...main,
+        ...overStory,
         children: [
-          backdrop,
           { type: 'Image', skin: `${post}/border_di.png`, x: 160, y: 20 },
           { ...line, y: 90, height: 82 },
           { ...line, y: 197, height: 226 },
@@ -55,7 +55,7 @@ export class forum_postUI extends View(
             ...sheet,
             name: 'box_choose_haibao',
             children: [
-              { type: 'Image', name: 'img_bg_choose', skin: 'commonUI/9_title.png', sizeGrid: '4,4,4,4', width: 1560, height: 720 },
+              { type: 'Image', name: 'img_bg_choose', skin: 'commonUI/9_title.png', sizeGrid: '4,4,4,4', width: 1560, height: 720, ...inTheMiddle },
               { ...poster, name: 'img_haibao_1', skin: `${post}/haibao1.png`, x: 234 },
               { ...poster, name: 'img_haibao_2', skin: `${post}/haibao2.png`, x: 612 },
               { ...poster, name: 'img_haibao_3', skin: `${post}/haibao3.png`, x: 990 },
@@ -79,10 +79,10 @@ export class forum_replyUI extends View(
   {
     ...everywhere,
     children: [
+      table,
       {
-        ...main,
+        ...overStory,
         children: [
-          backdrop,
           { type: 'Image', skin: `${post}/border_di.png`, x: 160, y: 20 },
           { type: 'Image', skin: `${post}/live.png`, x: 930, y: 108 },
           {

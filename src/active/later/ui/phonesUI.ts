@@ -1,6 +1,6 @@
 import { everywhere, middle, View } from '../../../engine/view';
 import { LaterScene } from '../../LaterScene';
-import { main } from '../../ui/playBox';
+import { main, overStory } from '../../ui/playBox';
 
 const [follow, video] = ['active_new/follow_black', 'active_new/black_video'] as const;
 const full = { width: 1560, height: 720 } as const;
@@ -50,7 +50,7 @@ export class black_videoUI extends View(
     ...everywhere,
     children: [
       {
-        ...main,
+        ...overStory,
         children: [
           { type: 'Label', bgColor: '#0b0a1c', x: -780, width: 3120, height: 720 },
           {

@@ -8,6 +8,7 @@ import type { Node } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
 import { PhoneNotifyManager } from '../src/phone/PhoneNotifyManager';
 import { closeScreens } from '../src/windows/leaveGame';
+import { thrownLater } from './helpers/thrownLater';
 import { play, textsIn, type Game } from './play';
 
 /** Fields that identify a row or say whether a call worked. They are never left out, as no screen could show anything without them. */
@@ -21,7 +22,9 @@ function removeValues(value: unknown, random: () => number, field = ''): unknown
   return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, removeValues(each, random, name)]));
 }
 
-/** A bad network: loses calls and answers, refuses some, never answers others, and removes values from answers. */
+/**
+ * A bad network: loses calls and answers, refuses some, never answers others, sends the login page of a Wi-Fi, and removes values from answers.
+ */
 const badNetwork =
   (random: () => number): GameServer['network'] =>
   next => {
@@ -31,6 +34,7 @@ const badNetwork =
     if (chance < 0.18) return refuse('1000010', 'a test');
     const answer = next();
     if (chance < 0.26) throw new Error('the answer is lost');
+    if (chance < 0.3) return '<title>Welcome to our Wi-Fi</title>';
     return chance < 0.6 ? answer : JSON.stringify(removeValues(JSON.parse(answer), random));
   };
 
@@ -58,6 +62,7 @@ test('random taps on every screen, on a bad network: no errors, no missing value
   const { server } = game;
   const { network } = server;
   const faults: string[] = [];
+  const thrown = thrownLater();
   for (const [index, [name, open]] of Object.entries(tryButtons).entries()) {
     const random = seededRandom(index);
     const taps: string[] = [];
@@ -80,6 +85,7 @@ test('random taps on every screen, on a bad network: no errors, no missing value
       await game.run(3000); // toasts end by themselves
       clock.clearAll(PhoneNotifyManager.Instance); // the timer for the heroes' calls always runs
       if (clock.count) note(`${clock.count} timers are left`);
+      thrown.splice(0).forEach(note);
     } catch (error) {
       note(error instanceof Error ? error.stack : error);
       server.network = network;

@@ -307,7 +307,7 @@ export const calls = {
   // dates
   fy_queryUserDatingDetail: get('dating/queryUserDatingDetail?storyId&personId', 'off', { alertWhenLost }).answers<dto.DatingDetailDTO>({
     getRewards: goods,
-    userDatingPactDTOList: [{ needFeel: 0 }],
+    userDatingPactDTOList: [{ needFeel: 0, rewardPlotNum: 0 }],
   }),
   fy_queryConfigDatingList: get('dating/queryConfigDatingList?personId').answers<dto.ConfigDatingDTO[]>([{ needFeel: 0 }]),
   fy_updateUserDatingReadState: post('dating/updateUserDatingReadState?storyId&poltId&personId').answers<void>(),

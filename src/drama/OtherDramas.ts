@@ -3,6 +3,7 @@ import { ChoiceKind, type DramaItem } from '../core/dramas/DramaItem';
 import { DramaQuery } from '../core/dramas/DramaQuery';
 import { GameUtil } from '../core/GameUtil';
 import { UIUtil } from '../core/screens/UIUtil';
+import { ImageQuery } from '../core/tables/ImageQuery';
 import { loader } from '../engine/Loader';
 import { answersOf } from './choices/answers';
 import { DramaPart } from './DramaPart';
@@ -15,10 +16,17 @@ const leadsTo = ({ nextDramaIndex, isChoiceDialog, choiceTab }: DramaItem): stri
   return nextDramaIndex ? [nextDramaIndex] : [];
 };
 
+/** The pictures of a comic page such as "4,chase": one with its id, or several with numbers behind the id. */
+function picturesOf(page = ''): string[] {
+  const id = page.split(',')[1];
+  const ids = id ? [id, `${id}_1`, `${id}_2`, `${id}_3`] : [];
+  return ids.map(each => ImageQuery.QueryImage(each, false)).filter(path => !ids.includes(path));
+}
+
 /**
  * Loads the dramas to which steps and answers lead: in the background while the player reads, and with the story waiting if they are late.
- * The heroine's portraits and the backgrounds of a drama are also loaded while the player reads. Otherwise, on a slow line, lines of the
- * heroine would begin without her, and scenes in the dark.
+ * The heroine's portraits, the comic pages and the backgrounds of a drama are also downloaded while the player reads. Otherwise, on a slow
+ * line, the heroine and the objects that a line names would appear too late, and scenes would begin in the dark.
  */
 export class OtherDramas extends DramaPart {
   private readonly played = new Set<string>();
@@ -58,9 +66,9 @@ export class OtherDramas extends DramaPart {
     const { chapter } = this;
     const query = DramaQuery.Instance;
     const steps = Object.values(query.GetDramaDatas(id) ?? {}).flat();
-    const faces = new Set(steps.flatMap(({ roleFace }) => roleFace || []));
-    chapter.load([...faces].map(GameUtil.getNvzhuHeadUrl).filter(Boolean), { ahead: true });
-    chapter.load(query.GetSceneResList(id), { ahead: true, packed: true });
+    const faces = steps.flatMap(({ roleFace }) => (roleFace && GameUtil.getNvzhuHeadUrl(roleFace)) || []);
+    const pages = steps.flatMap(({ storyBoardEx }) => picturesOf(storyBoardEx));
+    chapter.load([...new Set([...faces, ...pages]), ...query.GetSceneResList(id)], { ahead: true, packed: true });
     for (const next of new Set(steps.flatMap(leadsTo))) {
       const url = query.GetDramaUrl(next);
       const done = (): void => {

@@ -3,6 +3,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { DramaQuery } from '../../src/core/dramas/DramaQuery';
 import { GameUtil } from '../../src/core/GameUtil';
 import { FormID } from '../../src/core/ids/FormID';
+import { ImageQuery } from '../../src/core/tables/ImageQuery';
 import { playDate } from '../../src/dates/playDate';
 import { Chapter } from '../../src/drama/Chapter';
 import { ResConfigLoader } from '../../src/drama/loading/ResConfigLoader';
@@ -28,11 +29,11 @@ test('a drama is loaded, plays, and releases its files when it is closed', async
     text: true,
   });
   expect(DramaQuery.Instance.GetSceneResList('100100').filter(path => !loader.has(path))).toEqual([]); // also the later backgrounds are there
-  const faces = Object.values(DramaQuery.Instance.GetDramaDatas('100100')!).flatMap(steps =>
-    steps.flatMap(({ roleFace }) => roleFace || []),
-  );
-  const missing = faces.map(GameUtil.getNvzhuHeadUrl).filter(path => !loader.has(path));
-  expect([new Set(faces).size > 2, missing]).toEqual([true, []]); // and the heroine's portraits, before she speaks
+  const steps = Object.values(DramaQuery.Instance.GetDramaDatas('100100')!).flat();
+  const faces = steps.flatMap(({ roleFace }) => (roleFace ? GameUtil.getNvzhuHeadUrl(roleFace) : []));
+  const objects = steps.flatMap(({ storyBoardEx = '' }) => /thing_\w+/.exec(storyBoardEx)?.map(ImageQuery.QueryImg) ?? []);
+  const missing = [...faces, ...objects].filter(path => !loader.has(path));
+  expect([faces.length > 2, objects.length > 2, missing]).toEqual([true, true, []]); // and whatever else a line shows
   await game.press(chapter.returnBtn, 3000);
   expect(chapter.displayed).toBe(false);
   expect(loader.heldPaths.filter(path => !before.includes(path) && /drama_ex|chapte_voice|scene/.test(path))).toEqual([]);

@@ -33,7 +33,7 @@ export const gridTasks = ({ categoryList, personList }: GridDTO): GridTaskItem[]
   heroRows(personList).flatMap((hero, row) =>
     categoryList.map(({ categoryId, conditionList }, column) => ({
       categoryId,
-      conditionNum: conditionList[row]!,
+      conditionNum: conditionList[row] ?? 0,
       userNum: hero[columns[column]!],
     })),
   );

@@ -48,7 +48,4 @@ export const herCartTune = (): Sound => alone('D4 D4 B4 - - - A4 G4 - -', { step
 
 /** The heroine sings a line of the opera of `house.ts`: the high notes stay too low, and the low ones too high. */
 export const herAria = (): Sound =>
-  alone('E4 - - G4 A4 - - - | G4 A4 G4 E4 D4 - - - | E4 - D4 - A3 - - -', {
-    voice: girl,
-    misses: ({ frequency }) => -6 * Math.log2(frequency / 340),
-  });
+  alone('E4 - - G4 A4 - - - | G4 E4 D4 - A3 - - -', { voice: girl, misses: ({ frequency }) => -6 * Math.log2(frequency / 340) });

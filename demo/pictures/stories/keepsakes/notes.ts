@@ -55,6 +55,8 @@ function taped(pen: Pen): void {
     });
 }
 
+const caseOfLuck = (pen: Pen): void => note(pen, ['失物：运气一份，', '用了七年。', '证人：'], { size: 41, color: ink });
+
 export default {
   /** The question that would win the case against the moon. */
   note_question: pen => note(pen, ['乔伯，您为什么', '不自己拉窗帘？'], { size: 43 }),
@@ -110,9 +112,11 @@ export default {
   note_walk: pen => note(pen, ['散步一次。', '没散成。', '　　　　明天。'], { size: 46, color: ink, tilt: 3 }),
   note_fish: pen => note(pen, ['十、鱼一条。', '本人领回。'], { size: 50, color: ink, tilt: 2 }),
   note_no_song: pen => note(pen, ['今晚不唱。'], { size: 60, color: redInk, tones: yellowed }),
-  /** The heroine's own case. The cat claims to be a witness. */
-  note_luck: pen => {
-    note(pen, ['失物：运气一份，', '用了七年。', '证人：'], { size: 41, color: ink });
+  /** The heroine's own case. */
+  note_luck: caseOfLuck,
+  /** The cat claims to be the witness. */
+  note_luck_witness: pen => {
+    caseOfLuck(pen);
     pen.fillStyle = faded('#4a4060', 0.8);
     turnedAt(pen, [20, 50], 12, () => pen.fill(paw(0, 0, 34)));
   },

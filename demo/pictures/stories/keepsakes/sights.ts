@@ -364,7 +364,55 @@ function notesInWood(pen: Pen): void {
   });
 }
 
+/** A window in the wall of a house at dusk. Light falls out of it, if somebody is at home. */
+function windowInWall(pen: Pen, [x, y]: readonly [number, number], isLit: boolean): void {
+  const pane = roundRect(x - 48, y - 66, 96, 132, 5);
+  if (isLit) glow(pen, [x, y], 190, '#ffd08a', 0.75);
+  pen.fillStyle = gradient(pen, [x - 60, y - 78], [x + 60, y + 78], ['#b0a4d8', '#7a6fae', '#564c88']);
+  pen.fill(roundRect(x - 58, y - 76, 116, 152, 7));
+  pen.fillStyle = isLit
+    ? gradient(pen, [x, y - 66], [x, y + 66], ['#fff6d0', '#ffd98e', '#f4a868'])
+    : gradient(pen, [x - 48, y - 66], [x + 48, y + 66], ['#3f3f78', '#232450', '#191a3e']);
+  pen.fill(pane);
+  if (isLit)
+    clipped(pen, pane, () => {
+      // Two people stand there, as far from each other as the window allows.
+      const bust = (at: readonly [number, number], hair: string): void =>
+        withSavedPen(pen, () => {
+          pen.translate(x + at[0], y + at[1]);
+          pen.fillStyle = gradient(pen, [0, -14], [0, 60], ['#a8607a', '#7a4468']);
+          pen.fill(shape('M -5,4 L -5,14 C -22,17 -25,30 -26,72 L 26,72 C 25,30 22,17 5,14 L 5,4 Z'));
+          pen.fill(ellipse(0, -3, 9, 12));
+          pen.fill(shape(hair));
+        });
+      bust([-30, 2], 'M -10,-4 C -12,-20 12,-20 10,-4 L 8,-9 L -8,-9 Z');
+      bust([30, 16], 'M -11,6 C -17,-22 17,-22 11,6 L 7,8 L 7,-8 L -7,-8 L -7,8 Z M -5,-11 A 7,7 0 1 1 5,-11 Z');
+    });
+  pen.fillStyle = isLit ? '#a8785c' : '#6a609c';
+  pen.fillRect(x - 3, y - 66, 6, 132);
+  pen.fillRect(x - 48, y - 24, 96, 5);
+  pen.fillStyle = gradient(pen, [0, y + 72], [0, y + 88], ['#c9bde8', '#6a609c']);
+  pen.fill(roundRect(x - 66, y + 72, 132, 15, 4));
+}
+
 export default {
+  /** One window of a dark house has light again. */
+  lit_window: pen =>
+    throughLens(pen, () => {
+      withSavedPen(pen, () => {
+        pen.translate(-200, -200);
+        tiles('#665c98', 40, { tall: 18, shift: true })(pen, 400, 400);
+      });
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], [faded('#2a2658', 0.35), faded('#2a2658', 0.6)]);
+      pen.fillRect(-200, -200, 400, 400);
+      for (const y of [-190, 190]) for (const x of [-140, 0, 140]) windowInWall(pen, [x, y], false);
+      for (const x of [-140, 140, 0]) windowInWall(pen, [x, 0], x === 0);
+      const random = seededRandom(5);
+      for (let i = 0; i < 46; i++) {
+        const [x, y] = [(random() - 0.5) * 400, (random() - 0.5) * 400];
+        inkLine(pen, `${x},${y} ${x - 3},${y + 13} ${x - 6},${y + 27}`, 1.8, faded('#e0e4ff', 0.5));
+      }
+    }),
   /** An old coat on the post of a lamp at the quay. */
   old_coat: pen =>
     quayPost(pen, () => {

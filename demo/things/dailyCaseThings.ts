@@ -3,7 +3,7 @@ import { withSavedPen, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { circle, ellipse, inkLine, polygon, roundRect, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
-import type { Stop } from '../draw/light';
+import { gradient, type Stop } from '../draw/light';
 import { drawOutlined } from '../pictures/recipes/icons';
 import { write } from '../pictures/recipes/letters';
 import { body } from './goodsDrawing';
@@ -47,6 +47,18 @@ export function nightStall(pen: Pen): void {
   }
   body(pen, roundRect(-92, 22, 122, 22, 5), ['#aab2d8', '#6a72a4', '#40466e'], '#24284a');
   drawOutlined(pen, 'alarm-clock', 66, 6, 70);
+  // two o'clock
+  pen.fillStyle = gradient(pen, [54, -6], [78, 20], ['#ece4f6', '#b9add6']);
+  pen.fill(circle(66.6, 7.4, 13.6));
+  pen.lineCap = 'round';
+  pen.lineWidth = 3.4;
+  for (const [hand, color] of [
+    ['M 66.6,7.4 L 66.6,-1.6', '#33265c'],
+    ['M 66.6,7.4 L 71.8,4.4', '#f0386a'],
+  ] as const) {
+    pen.strokeStyle = color;
+    pen.stroke(shape(hand));
+  }
 }
 
 /** A biscuit tin as a ballot box, with a lock, and ballots that all have another handwriting. */

@@ -106,7 +106,7 @@ export const broughtHome = {
       pen.fillStyle = '#2d2350';
       pen.fill(crescent(60, 31, 13));
     }),
-  /** A photograph of four people on a quay. One face has turned green. */
+  /** A photograph of five people on a quay. Four wave, and one face has turned green. */
   quayPhoto: pen =>
     turned(pen, 7, () => {
       body(pen, roundRect(12, 22, 96, 76, 4), ['#fffaf0', '#f0e4d2', '#d8c4aa'], '#8a7358', () => {

@@ -1,7 +1,6 @@
 import { expect, inject, test } from 'vitest';
 import { openBadLine, type BadLine } from './badLine';
 import { browser } from './browser';
-import { openGame } from './openGame';
 
 /** Opens the page and waits until the player can log in. Returns how often the page was loaded. */
 async function start(line: BadLine): Promise<number> {
@@ -49,15 +48,4 @@ test.concurrent('when the browser cannot run the code, the player is told after 
   await page.getByText('浏览器版本过低').waitFor();
   expect(loads).toBe(3);
   await context.close();
-});
-
-test.concurrent('a login page that comes once in place of a table does not close the stories', async () => {
-  const line = await openBadLine(inject('address'));
-  line.disturb('drama_config', 'login page');
-  const { tap, enterRoom, page, errors } = await openGame(browser, { account: 'late', address: line.address, width: 520, height: 240 });
-  await enterRoom();
-  await tap('btn_main_polt', 'btn_0', 'box_plot_20', 'Chapter');
-  expect(errors).toEqual([]);
-  await page.close();
-  line.close();
 });

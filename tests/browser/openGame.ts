@@ -26,17 +26,15 @@ export interface GamePage {
 
 interface Options {
   account: string;
-  /** The address of the page, when it is not that of the server. */
-  address?: string;
   width?: number;
   height?: number;
 }
 
-export async function openGame(
-  browser: Browser | BrowserContext,
-  { account, address = inject('address'), ...size }: Options,
-): Promise<GamePage> {
-  const page: Page = await openPage(browser, `${address}?account=${account}`, { ...size, ready: () => document.querySelector('canvas') });
+export async function openGame(browser: Browser | BrowserContext, { account, ...size }: Options): Promise<GamePage> {
+  const page: Page = await openPage(browser, `${inject('address')}?account=${account}`, {
+    ...size,
+    ready: () => document.querySelector('canvas'),
+  });
   const errors: string[] = [];
   const broken = new Promise<never>((_, fail) => {
     page.on('pageerror', error => {

@@ -37,13 +37,14 @@ function removeNewFunctions(): void {
 test('on an old phone a player comes through the splash into her room, reads, fights, turns the phone and leaves', async () => {
   const phone = await browser.newContext({ viewport: { width: 780, height: 360 } });
   await phone.addInitScript(removeNewFunctions);
-  // the first downloads of the start script and of the game's code fail
+  // the first downloads of the start script and of the game's code fail, and a Wi-Fi's login page comes in place of the table of all stories
   const asked = new Map<string, number>();
-  for (const script of ['index', 'game'])
-    await phone.route(`**/assets/${script}-*.js`, route => {
-      const times = asked.get(script) ?? 0;
-      asked.set(script, times + 1);
-      return times ? route.continue() : route.abort();
+  for (const file of ['/index-', '/game-', '/drama_config'])
+    await phone.route(`**${file}*`, route => {
+      const times = asked.get(file) ?? 0;
+      asked.set(file, times + 1);
+      if (times) return route.continue();
+      return file === '/drama_config' ? route.fulfill({ contentType: 'text/html', body: '<title>Our Wi-Fi</title>' }) : route.abort();
     });
   const { page, errors, ask, locate, tap, enterRoom, byMouse } = await openGame(phone, { account: 'late' });
 

@@ -82,6 +82,31 @@ export const tap = (): Sound =>
     loud: -24,
   });
 
+/** Somebody steps on tiles of a roof. Each has its note, which the dialogues mention. */
+const onTiles = (...notes: readonly string[]): Sound =>
+  staged(
+    notes.map((note, i) => ({
+      sound: sum(
+        hit(frequency(note), 0.34, [1, 2.71, 5.2]),
+        amplified(wood(240, 0.05), 0.5),
+        amplified(noiseBurst(0.03, 2100, 0.6, i + 1), 0.5),
+      ),
+      seconds: i * 0.34,
+      side: i * 0.25 - 0.25,
+    })),
+    { room: rooms.open, tail: 0.4, loud: -24 },
+  );
+
+export const tile = (): Sound => onTiles('F5');
+export const tiles = (): Sound => onTiles('F5', 'G5', 'F5');
+
+/** Somebody runs into a chimney. It is hollow and hums an E flat. */
+export const chimney = (): Sound =>
+  staged(
+    [{ sound: sum(hit(frequency('Eb3'), 1.1, [1, 2, 3.01]), wood(120, 0.1), amplified(noiseBurst(0.05, 500, 0.7), 1.2)), seconds: 0 }],
+    { room: rooms.open, tail: 0.5, loud: -23 },
+  );
+
 /** A full paper bag of cat food is shaken: the kernels slide to one side and back. */
 export function bag(): Sound {
   const kernels = Array.from({ length: 24 }, (_, i) =>

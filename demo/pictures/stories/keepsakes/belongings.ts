@@ -1,9 +1,10 @@
 /** Things that people keep, carry or eat. */
-import { picture, shadowed, turnedAt } from '../../../draw/canvas';
+import { clipped, picture, shadowed, turnedAt } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { circle, crescent, ellipse, inkLine, moved, roundRect, shape } from '../../../draw/curves';
+import { circle, crescent, ellipse, inkLine, moved, polygon, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
+import { mirrorDancers } from '../../../moments/mirrorDancers';
 import { key } from '../../../things/clues';
 import { phone } from '../../../things/devices';
 import { thing, uprightThing } from '../../../things/studio';
@@ -100,11 +101,23 @@ export default {
         true,
       ),
     );
-    glow(pen, [0, 0], 50, '#ffd98a', 0.8);
-    // The small figure of a person, reflected in the shard.
-    pen.fillStyle = faded('#3a2f6c', 0.85);
-    pen.fill(circle(2, -13, 3.4));
-    pen.fill(shape('M 2,-10 L 6,0 L 11,15 L -7,15 L -2,0 Z'));
+    // Light and people who dance, no taller than a sweet in its paper.
+    const inside = moved(shardShapes[0], (x, y) => [x * 0.95, y * 1.7 * 0.93]);
+    clipped(pen, polygon(inside), () => {
+      pen.fillStyle = '#33192f';
+      pen.fillRect(-70, -50, 140, 100);
+      pen.drawImage(mirrorDancers(), -84, -33, 172, 79);
+      pen.globalCompositeOperation = 'screen';
+      glow(pen, [0, -8], 70, '#ffc878', 0.55);
+      pen.globalCompositeOperation = 'source-over';
+      for (const [x, wide] of [
+        [-38, 9],
+        [26, 5],
+      ] as const) {
+        pen.fillStyle = faded('#ffffff', 0.2);
+        pen.fill(polygon(`${x},-50 ${x + wide},-50 ${x + wide - 34},50 ${x - 34},50`));
+      }
+    });
   },
   soy_sauce: pen => {
     const bottle = shape(

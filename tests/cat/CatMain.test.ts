@@ -12,6 +12,7 @@ import { weekOf } from '../../server/rules/calendar';
 import { MONTH_CARD } from '../../server/rules/passes';
 import { Tween } from '../../src/engine/Tween';
 import { clock } from '../../src/engine/Clock';
+import { stage } from '../../src/engine/Stage';
 import { delayAnswer } from '../helpers/delayAnswer';
 import { openCat, type CatGame } from './openCat';
 
@@ -100,6 +101,21 @@ test('the player feeds two cakes at once, then buys and feeds a can', async () =
     backButton: true,
     zoom: 1,
   });
+});
+
+test('on a narrow phone the bag leaves the change of the mood uncovered', async () => {
+  on = await openCat();
+  stage.size(1280, 720);
+  try {
+    await on.tap(on.cat.img_cat_food);
+    await on.tap(CatBag.Instance.list_goods.getCell(0)!);
+    await on.tap('喂  食');
+    const { img_mood } = on.cat;
+    expect(img_mood.visible).toBe(true);
+    expect(img_mood.x + img_mood.width).toBeLessThan(CatBag.Instance.box_bag.x);
+  } finally {
+    stage.size(1560, 720);
+  }
 });
 
 test('a tap on the cat while it eats, or just after it has purred, does not end the visit', async () => {

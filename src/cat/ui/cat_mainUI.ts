@@ -178,8 +178,8 @@ const entries = scene({
   ],
 });
 
-/** A bubble with a change of the mood. Its place beside the cat is right whether the player has zoomed in or not. */
-const rising = { type: 'Image', anchorX: 0.5, centerX: 430, visible: false, mouseEnabled: false } as const;
+/** A bubble with a change of the mood, beside the cat. */
+const rising = { type: 'Image', visible: false, mouseEnabled: false } as const;
 
 export class cat_mainUI extends View(
   'ui.cat.cat_mainUI',
@@ -193,6 +193,7 @@ export class cat_mainUI extends View(
         ...rising,
         name: 'img_mood',
         skin: 'cat/mood_up.png',
+        right: 244, // beside the bag with the food, which would cover the bubble on a narrow phone
         y: 500,
         children: [
           {
@@ -215,6 +216,8 @@ export class cat_mainUI extends View(
         ...rising,
         name: 'img_mood_cut',
         skin: 'cat/mood_down.png',
+        anchorX: 0.5,
+        centerX: 430,
         y: 372,
         children: [
           {

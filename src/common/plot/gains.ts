@@ -1,6 +1,7 @@
 import { LayerOrder } from '../../core/ids/LayerOrder';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { ImageQuery } from '../../core/tables/ImageQuery';
+import { clock } from '../../engine/Clock';
 import type { DigitClip } from '../../engine/DigitClip';
 import type { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
@@ -41,13 +42,18 @@ export function slideIn(strip: Strip, { num, y, rise, zOrder = LayerOrder.POP_UP
   Object.assign(strip, { zOrder, y, alpha: 1, right: OUTSIDE, mouseEnabled: false }); // the strip lets taps through to the buttons below
   strip.lbl_haogan_num.value = `+${num}`;
   stage.addChild(strip);
-  SoundManager.playSound('add_num');
+  clock.callLater(SoundManager, playGain);
   const leave = () => Tween.to<Node>(strip, { right: OUTSIDE }, 500, { ease: 'strongIn', delay: 2000, done: () => strip.removeSelf() });
   Tween.to<Node>(strip, { right: 0 }, 500, { ease: 'strongOut', done: leave });
   heartsOf(strip).forEach((heart, i) => {
     Object.assign(heart, { visible: true, alpha: 0 });
     Tween.to(heart, { alpha: 0 }, 500 * i, { replace: true, done: () => flyUp(heart, rise) });
   });
+}
+
+/** Plays the sound of a gain, once for all strips that slide in together. Several at once would be much louder. */
+function playGain(): void {
+  SoundManager.playSound('add_num');
 }
 
 function flyUp(heart: Image, [from, to]: readonly [number, number]): void {

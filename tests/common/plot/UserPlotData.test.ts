@@ -1,10 +1,11 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { PlotQuery } from '../../../src/common/plot/PlotQuery';
 import { UserPlotData } from '../../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../../src/core/CommonParams';
 import { session } from '../../../src/core/session';
 import { Image } from '../../../src/engine/Image';
 import type { Node } from '../../../src/engine/Node';
+import { sound } from '../../../src/engine/Sound';
 import { stage } from '../../../src/engine/Stage';
 import { play } from '../../play';
 
@@ -48,8 +49,10 @@ test.each([
   const game = await play({ account: 'mid' });
   const gains = { result: true, personId: 2, independentNums: 2, feelingNums: 3, trustNums: 1, trustPersons };
   game.server.network = () => JSON.stringify({ success: 1, data: gains });
+  const sounds = vi.spyOn(sound, 'playEffect');
   UserPlotData.addGoodFeel('10011');
   await game.run(1000);
+  expect(sounds).toHaveBeenCalledTimes(1); // the strips share one sound
   const strips = stage.children.filter(({ name }) => name.startsWith('Get'));
   const heroOf = (strip: Node) => {
     const picture = strip.child('img_haogan', true) ?? strip.child('img_xinren', true);

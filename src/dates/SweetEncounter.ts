@@ -11,6 +11,7 @@ import { RewardState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';
 import { GrowEffect } from '../core/screens/GrowEffect';
 import { openForm } from '../core/screens/openForm';
+import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { clock } from '../engine/Clock';
@@ -194,6 +195,7 @@ export class SweetEncounter extends sweet_encounterUI {
     this.img_sifter_num.visible = false;
     this.anim_sifter.visible = true;
     this.anim_sifter.loadImages(rolling).play();
+    SoundManager.playSound('dice_wood');
     clock.once(ROLL, this, this.playChess);
   }
 

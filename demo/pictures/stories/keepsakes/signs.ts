@@ -44,6 +44,18 @@ function nail(pen: Pen, x: number, y: number): void {
   pen.fill(circle(x, y, 7));
 }
 
+/** Draws a small board that hangs on a string. */
+const hanging =
+  (words: string, color: string, size = 118) =>
+  (pen: Pen): void => {
+    for (const side of [-1, 1]) inkLine(pen, `0,-166 ${side * 70},-106 ${side * 140},-40`, 6, '#c9a078', { start: 1, end: 1 });
+    nail(pen, 0, -168);
+    turnedAt(pen, [0, 20], -3, () => {
+      boards(pen, roundRect(-182, -66, 364, 180, 14), ['#fff6e4', '#ecd6b8', '#c09a80']);
+      write(pen, words, 0, 24, { size, font: fonts.serifBold, color });
+    });
+  };
+
 /** Draws the sign of the clinic. */
 function clinicSign(pen: Pen, closed: string): void {
   turnedAt(pen, [0, 0], -2, () => {
@@ -127,6 +139,9 @@ export default {
       handwrite(pen, '借期顺延一年。林', -82, y, { size: 29, color: '#3a2a44' });
     }
   },
+  sign_no_doctor: hanging('停诊', '#3f6f74'),
+  sign_break: hanging('休息', '#7a3a54'),
+  sign_not_today: hanging('今天不卖。', '#b0304c', 66),
   sign_blank: pen => clinicSign(pen, ''),
   sign_breakfast: pen => clinicSign(pen, '早饭'),
   /** From the back of his chair. The tape was often torn off and put on again. */

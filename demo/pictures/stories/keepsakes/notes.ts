@@ -111,6 +111,13 @@ export default {
   note_bun: pen => note(pen, ['包子一只。', '对方出布，理由充分。', '本方败诉。'], { size: 32 }),
   note_walk: pen => note(pen, ['散步一次。', '没散成。', '　　　　明天。'], { size: 46, color: ink, tilt: 3 }),
   note_fish: pen => note(pen, ['十、鱼一条。', '本人领回。'], { size: 50, color: ink, tilt: 2 }),
+  /** The old people take turns to light the lamp. */
+  note_lamp: pen => note(pen, ['开灯。', '礼拜一，罗老师。', '礼拜二，梅婆婆。'], { size: 41, tones: yellowed, tilt: 2 }),
+  /** What the nurse had not told for seven years. */
+  note_asleep: pen => {
+    note(pen, ['四床没有出院。', '是我睡着了。', '　　　　　苏'], { size: 46, tilt: -2 });
+    pin(pen, -118);
+  },
   note_no_song: pen => note(pen, ['今晚不唱。'], { size: 60, color: redInk, tones: yellowed }),
   /** The heroine's own case. */
   note_luck: caseOfLuck,

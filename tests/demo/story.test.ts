@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { dramas } from '../../demo/drama';
 import { previewsOf } from '../../demo/drama/previews';
@@ -263,6 +264,15 @@ test('the map picture of a section shows the main place and speaker of its first
     },
     'res/image/detail_polt/branch/2_1_6': { scene: 'rooftop_night_rain', who: [['lu', 'calm']] },
   });
+});
+
+test('every sound and piece of music of every story is in the tables of sounds', () => {
+  const folder = 'demo/files/res/json/sound.json';
+  const listed = new Set(readdirSync(folder).flatMap(file => Object.keys(JSON.parse(readFileSync(`${folder}/${file}`, 'utf8')) as object)));
+  const used = dramas
+    .flatMap(({ branches }) => Object.values(branches).flat())
+    .flatMap(({ music, sounds = [] }) => [music ?? '', ...sounds]);
+  expect([...new Set(used)].filter(name => name && name !== '-1' && !listed.has(name))).toEqual([]);
 });
 
 test('no object of a story hides a role', () => {

@@ -27,7 +27,12 @@ const all = {
     ...Object.values(large),
     ...figures.map(id => skeletons[id as keyof typeof skeletons].replace('.sk', '.png')),
   ],
-  atlas: ['res/ani/storyUI.atlas', 'res/anim/hand_move/hand1001.atlas', 'res/anim/fire_on_flower/fire_on_flower.atlas'],
+  atlas: [
+    'res/ani/storyUI.atlas',
+    'res/anim/hand_move/hand1001.atlas',
+    'res/anim/fire_on_flower/fire_on_flower.atlas',
+    'res/ani/set_name.atlas', // the dialog for the heroine's name
+  ],
   sound: used(({ music, sounds = [] }) => [music, ...sounds]),
   spine: figures,
   atmos: used(({ particleAnim }) => [particleAnim]),

@@ -128,11 +128,12 @@ test.each([
   expect(stage.child('PlotMainChapter')?.displayed).toBe(true);
 });
 
-test('the glass that breaks behind the door is loaded while the player looks round the room', async () => {
+test('the glass that breaks behind the door, and the dialog for her name, are loaded while the player looks round the room', async () => {
   const { game, chapter } = await begin('new');
   await readUntil(game, () => chapter.hub.m_bCanDragLsj);
   const frames = FrameAnimUtil.getImgList('boli');
   expect([frames.length, frames.filter(path => !loader.has(path))]).toEqual([180, []]);
+  expect(loader.has('res/ani/set_name.atlas')).toBe(true);
   chapter.removeSelf();
   expect(frames.filter(path => loader.has(path))).toEqual([]);
 });

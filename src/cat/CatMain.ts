@@ -11,6 +11,7 @@ import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
 import { openForm } from '../core/screens/openForm';
+import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TimeLeft } from '../core/TimeLeft';
 import { TipDialog } from '../core/tips/TipDialog';
@@ -146,6 +147,7 @@ export class CatMain extends cat_mainUI {
   }
 
   private petted({ addMoodNum, touchTimeTotal }: CatTouchedDTO): void {
+    SoundManager.playSound('purr');
     this.mood.updateMood(addMoodNum);
     this.rest.start(touchTimeTotal);
   }

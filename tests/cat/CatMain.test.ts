@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { CatBackHome } from '../../src/cat/CatBackHome';
 import { CatBag } from '../../src/cat/CatBag';
 import { CatChuyou } from '../../src/cat/CatChuyou';
@@ -12,6 +12,7 @@ import { weekOf } from '../../server/rules/calendar';
 import { MONTH_CARD } from '../../server/rules/passes';
 import { Tween } from '../../src/engine/Tween';
 import { clock } from '../../src/engine/Clock';
+import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
 import { delayAnswer } from '../helpers/delayAnswer';
 import { openCat, type CatGame } from './openCat';
@@ -40,7 +41,9 @@ test('stroked until it purrs, the cat is in a better mood and needs a rest, also
     restsUntil: 0,
     visibleCats: 1,
   });
+  const sounds = vi.spyOn(sound, 'playEffect');
   await hold(cat.lbl_cat_touch, 3500);
+  expect(sounds.mock.calls.map(([path]) => path)).toContain('res/sound/effects/purr.mp3');
   expect({ mood: mood(), change: on.game.sees('+20'), countdown: cat.img_touch_cut_down.visible }).toEqual({
     mood: 480,
     change: true,

@@ -26,6 +26,23 @@ export function meow(): Sound {
   return staged([{ sound: withEnvelope(mouth, loud), seconds: 0 }], { room: rooms.chamber, tail: 0.4, loud: -22 });
 }
 
+/** The cat purrs while it breathes out, in and out again: the throat opens some 25 times a second, and the air sounds in its chest. */
+export function purr(): Sound {
+  const breath = (long: number, rate: number, seed: number): Float32Array => {
+    const flutter = withEnvelope(noise(long, seed), time => (0.5 - 0.5 * Math.cos(2 * Math.PI * rate * time)) ** 2);
+    const chest = resounding(lowPass(flutter, 900), [75, 1.2, 1], [190, 1.6, 0.8], [420, 2, 0.6]);
+    return withEnvelope(chest, through([0, 0], [long * 0.25, 1], [long * 0.75, 0.8], [long, 0]));
+  };
+  return staged(
+    [
+      { sound: breath(1.25, 24, 1), seconds: 0 },
+      { sound: breath(0.9, 28, 2), seconds: 1.15, volume: 0.7 },
+      { sound: breath(1.3, 24, 3), seconds: 1.95, volume: 0.9 },
+    ],
+    { room: rooms.chamber, tail: 0.3, loud: -25 },
+  );
+}
+
 /** An old dog barks three times, the last time after a rest. */
 export function dog(): Sound {
   const bark = (height: number): Float32Array => {

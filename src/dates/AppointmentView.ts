@@ -6,7 +6,7 @@ import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { cover } from '../core/screens/cover';
 import { HandlerRegistry } from '../core/screens/HandlerRegistry';
-import { openForm } from '../core/screens/openForm';
+import { changeWhenLoaded, openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
 import { ownMusic } from '../core/sound/ownMusic';
 import { SoundManager } from '../core/sound/SoundManager';
@@ -57,10 +57,13 @@ export class AppointmentView extends appointmentViewUI {
     this.box_spine.addChild(scene).play(0, true);
   }
 
+  /** Waits for the files of the hero's screen. Otherwise neither screen would be open for a moment, and their music would begin anew. */
   protected override btnBackHandle(): void {
-    EventManager.SendEvent(EventName.SHOW_ROOM, true);
-    openForm(FormID.CHUYOUHEROFOSTER);
-    this.exitForm();
+    changeWhenLoaded(FormID.CHUYOUHEROFOSTER, () => {
+      EventManager.SendEvent(EventName.SHOW_ROOM, true);
+      openForm(FormID.CHUYOUHEROFOSTER);
+      this.exitForm();
+    });
   }
 
   protected override changeLanHandle(): void {

@@ -19,6 +19,7 @@ import { PlayerBot } from '../helpers/PlayerBot';
 import { failDownloads } from '../helpers/failDownloads';
 import { play, type Game } from '../play';
 import { delayAnswer } from '../helpers/delayAnswer';
+import { delayDownloads } from '../helpers/delayDownloads';
 
 let game: Game;
 let record: Player;
@@ -69,6 +70,18 @@ test('the evening opens from the hero and leads back to him, and its picture is 
   await game.press(evening().btn_back, 1500);
   expect({ evening: evening().displayed, hero: ChuyouHeroFoster.Instance.displayed }).toEqual({ evening: false, hero: true });
   expect(loader.heldPaths.filter(path => !before.includes(path) && /yuehuijiemian|selectCG/.test(path))).toEqual([]);
+});
+
+test('the music goes on from the evening back to the hero, also while his screen is loading', async () => {
+  game.open(FormID.APPOINTMENT);
+  await game.run(1500);
+  const { haoganSound } = CommonParams;
+  const arrive = delayDownloads('');
+  await game.press(evening().btn_back, 1000);
+  arrive();
+  await game.run(1500);
+  expect(ChuyouHeroFoster.Instance.displayed).toBe(true);
+  expect([haoganSound?.isStopped, CommonParams.haoganSound === haoganSound]).toEqual([false, true]);
 });
 
 test("when the evening can't be loaded, the hero's screen stays open", async () => {

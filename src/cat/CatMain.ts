@@ -316,6 +316,7 @@ export class CatMain extends cat_mainUI {
       this;
     this.rest.stop();
     this.outing.stop();
+    SoundManager.stopSound('purr');
     for (const part of [this.mood, this.stroking, this.grass, this.figures]) part.clear();
     for (const node of [img_earth, box_earth, box_cat_main, box_grass, img_cat_touch_tips, img_grass_tips]) FormEffect.halt(node);
     for (const plate of [img_touch_cut_down, img_out_cut_down, img_cat_touch_tips, img_grass_tips]) plate.visible = false;

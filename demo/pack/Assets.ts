@@ -148,8 +148,8 @@ export const workersFor = ({ cores, memory }: { cores: number; memory: number })
 
 const workersHere = (): number => workersFor({ cores: availableParallelism(), memory: process.availableMemory() });
 
-/** How long this machine takes for the whole pack, which needs 16 minutes of processor time. */
-export const minutesForAll = (): number => Math.ceil(16 / workersHere());
+/** How long this machine takes for the whole pack, which needs 15 minutes of processor time. */
+export const minutesForAll = (): number => Math.ceil(15 / workersHere());
 
 const rank = ({ job }: Task): number => {
   const at = first.findIndex(start => job.startsWith(start));

@@ -14,6 +14,7 @@ import { heroes, heroines, type Person } from '../../figures/people';
 import { posed, type Posed } from '../../figures/posed';
 import type { Posture } from '../../figures/postures';
 import { townspeople } from '../../figures/townspeople';
+import { darkWindow } from '../../moments/darkWindow';
 import { feetUp } from '../../moments/feetUp';
 import { greyHat } from '../../moments/greyHat';
 import { handInHand } from '../../moments/handInHand';
@@ -319,6 +320,8 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   feet_up: feetUp(false),
   feet_up_but_his: feetUp(true),
   held_door: heldDoor,
+  dark_window: pen => darkWindow(pen, false),
+  dark_window_asleep: pen => darkWindow(pen, true),
   cat_captain: catCaptain,
   bowl_of_water: bowlOfWater,
   watch_in_palm: watchInPalm,

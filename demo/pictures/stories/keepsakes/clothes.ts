@@ -1,13 +1,22 @@
 /** Clothes. */
-import { shadowed, type Pen } from '../../../draw/canvas';
+import { shadowed, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
 import { gradient } from '../../../draw/light';
 import { knittedScarf } from '../../../moments/knittedScarf';
 import type { Keepsakes } from './index';
 
-/** Draws a leather glove that lies on its palm. With side -1 it is the other one of the pair. */
-function glove(pen: Pen, side: 1 | -1): void {
+interface Cloth {
+  edge: string;
+  tones: readonly string[];
+  seam: string;
+  button: string;
+}
+const leather: Cloth = { edge: '#2a2648', tones: ['#8a86c4', '#5f5a9c', '#453f78'], seam: '#332e5e', button: '#e0b870' };
+const cotton: Cloth = { edge: '#6a6494', tones: ['#ffffff', '#f1eefc', '#cfc9e8'], seam: '#a9a2cc', button: '#f6f3ff' };
+
+/** Draws a glove that lies on its palm. With side -1 it is the other one of the pair. */
+function glove(pen: Pen, side: 1 | -1, { edge: rim, tones, seam: dark, button } = leather): void {
   pen.scale(side * 1.15, 1.15);
   const fingers = shape('M -50,0 L -68,-98 M -17,-10 L -24,-132 M 17,-10 L 22,-128 M 49,0 L 64,-92 M 42,66 L 108,4');
   const palm = roundRect(-71, -34, 142, 132, 42);
@@ -23,16 +32,28 @@ function glove(pen: Pen, side: 1 | -1): void {
       pen.stroke(part);
     }
   };
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => fill('#2a2648', 7));
-  fill(gradient(pen, [-90, -140], [90, 150], ['#8a86c4', '#5f5a9c', '#453f78']), 1);
-  for (const seam of ['-34,64 -36,20 -42,-16', '0,64 0,16 -2,-24', '34,64 34,20 38,-16']) inkLine(pen, seam, 4, '#332e5e');
-  inkLine(pen, '-62,92 0,98 62,92', 5, '#332e5e');
-  pen.fillStyle = '#e0b870';
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => fill(rim, 7));
+  fill(gradient(pen, [-90, -140], [90, 150], tones), 1);
+  for (const seam of ['-34,64 -36,20 -42,-16', '0,64 0,16 -2,-24', '34,64 34,20 38,-16']) inkLine(pen, seam, 4, dark);
+  inkLine(pen, '-62,92 0,98 62,92', 5, dark);
+  pen.fillStyle = button;
   pen.fill(circle(40, 122, 8));
 }
 
 export default {
   left_glove: pen => glove(pen, 1),
   right_glove: pen => glove(pen, -1),
+  /** A pair that somebody has taken off and laid together. */
+  white_gloves: pen => {
+    for (const [x, tilt] of [
+      [-26, -0.34],
+      [22, -0.1],
+    ] as const)
+      withSavedPen(pen, () => {
+        pen.translate(x, 6);
+        pen.rotate(tilt);
+        glove(pen, 1, cotton);
+      });
+  },
   green_scarf: pen => knittedScarf(pen, '#5f8a6c'),
 } satisfies Keepsakes;

@@ -130,8 +130,13 @@ export class Script {
 
   /** Adds a step that only leads to another branch. */
   private route(item: DramaItem): void {
-    if (Object.keys(this.next).some(field => field !== 'scenePic')) this.pause(passes);
+    if (this.showsMore) this.pause(passes);
     this.branch.push(item);
+  }
+
+  /** Whether directions wait for the next step. */
+  private get showsMore(): boolean {
+    return Object.keys(this.next).some(field => field !== 'scenePic');
   }
 
   /** Hides the dialogue box after the last line, for a step that shows something without text. */
@@ -169,7 +174,8 @@ export class Script {
   }
 
   private finish({ isDead }: Branch): void {
-    if (!this.branch.at(-1)?.dialogText) this.pause();
+    // After lines that only some players see, an empty step ends the section by itself.
+    if (!this.branch.at(-1)?.dialogText) this.pause(this.showsMore || this.branch.length ? {} : passes);
     if (!isDead) Object.assign(this.branch.at(-1)!, { chapterEnd: 1 }, this.section.gift && { giftID: this.section.gift });
   }
 

@@ -55,6 +55,15 @@ test.each([
   expect(read(scriptOf(tea), answers, before)).toEqual(lines),
 );
 
+test('a section whose last line only some players see ends without a tap on an empty step', () => {
+  const { drama } = scriptOf(`# 100 茶
+［景：office，夜，晴］
+喝完了。
+〔branch_1_1_1_1〕杯底有一片叶子。`);
+  const last = Object.values(drama).flatMap(steps => steps.filter(({ chapterEnd }) => chapterEnd));
+  expect(last).toMatchObject([{ dialogText: '', hd_active: 'DESTROY' }]);
+});
+
 test('a single role stands in the middle, two stand left and right, and all leave with the scene', () => {
   const { drama } = scriptOf(`# 100 雨
 ［景：street，夜，雨］

@@ -79,6 +79,55 @@ const suitcase = (): Solid => {
   );
 };
 
+/** A folded quilt that is tied up, a medicine chest and a pot, as three people put them down side by side. */
+const luggage = (): Solid => {
+  const quilted: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#b9c4ff', '#8592e4', '#6670c4']);
+    pen.fillRect(0, 0, w, h);
+    for (let x = 0; x < w + h; x += 34)
+      for (const lean of [-1, 1])
+        inkLine(pen, `${x - (lean < 0 ? 0 : h)},0 ${x - (lean < 0 ? h : 0)},${h}`, 3, faded('#f4f2ff', 0.5), { start: 1, end: 1 });
+  };
+  const quilt: Skin = { paint: quilted, gloss: 0.1 };
+  const cord: Skin = { paint: '#f4d89a', gloss: 0.3 };
+  const white: Skin = { paint: '#f6f3ff', gloss: 0.5 };
+  const green: Skin = { paint: '#3f9a78', gloss: 0.4 };
+  const red: Skin = { paint: '#d8455a', gloss: 0.8 };
+  return together(
+    ...[0, 0.36, 0.72].map(y => pillow([-1.05, y, 0.5], [1.7, 0.4, 1], 0.18, quilt)),
+    ...[-1.45, -0.65].map(x => pillow([x, -0.01, 0.5], [0.08, 1.15, 1.05], 0.03, cord)),
+    pillow([0.12, 0, -0.35], [1.15, 0.85, 0.6], 0.07, white),
+    pillow([0.12, 0.2, -0.67], [0.14, 0.44, 0.04], 0.015, green),
+    pillow([0.12, 0.35, -0.67], [0.44, 0.14, 0.04], 0.015, green),
+    tube('-0.12,0.84,-0.35 -0.1,1,-0.35 0.12,1.04,-0.35 0.34,1,-0.35 0.36,0.84,-0.35', 0.045, green, 10),
+    turned([1.32, 0, 0.1], '0.52,0 0.6,0.05 0.62,0.3 0.62,0.62 0.66,0.64 0.66,0.68 0.5,0.8 0.2,0.87 0.001,0.88', red, {
+      around: 64,
+      shades: false,
+    }),
+    turned([1.32, 0.87, 0.1], '0.05,0 0.05,0.05 0.12,0.09 0.1,0.16 0.001,0.18', brass, { around: 24, shades: false }),
+    ...[-1, 1].map(side => pillow([1.32 + side * 0.68, 0.42, 0.1], [0.2, 0.1, 0.32], 0.04, red)),
+  );
+};
+
+/** A tin of paint with its address. */
+const paintTin = (): Solid => {
+  const metal: Skin = { paint: '#c9c6e4', metal: true, gloss: 0.9 };
+  const label: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#f8f5ff', '#e4def4']);
+    pen.fillRect(0, 0, w, h);
+    pen.fillStyle = '#6f86d8';
+    pen.fillRect(0, h * 0.84, w, h * 0.08);
+    write(pen, '七号码头', w / 2, h * 0.3, { size: 46, font: fonts.brush, color: '#2d2a5c' });
+    write(pen, '守夜人收', w / 2, h * 0.58, { size: 46, font: fonts.brush, color: '#2d2a5c' });
+  };
+  return together(
+    turned([0, 0, 0], '1,0 1.04,0.03 1.04,0.1 1,0.12', metal, { around: 72, shades: false }),
+    turned([0, 0.12, 0], '1,0 1,1.76', { paint: label, gloss: 0.3 }, { around: 72, shades: false }),
+    turned([0, 1.88, 0], '1,0 1.05,0.03 1.05,0.12 0.94,0.12 0.92,0.05 0.001,0.05', metal, { around: 72, shades: false }),
+    tube('-1.04,1.5,0 -1.16,2.1,0 -0.7,2.72,0 0,2.9,0 0.7,2.72,0 1.16,2.1,0 1.04,1.5,0', 0.035, metal, 10),
+  );
+};
+
 /** An old flat iron with a wooden handle, its tip on the left. */
 const iron = (): Solid => {
   const sole = (u: number): readonly [number, number] => {
@@ -260,6 +309,8 @@ const coatRack = (): Solid => {
 export default {
   cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
   suitcase: pen => stillLife(pen, [put(suitcase(), [0, 0, 0], { turn: -22 })], { at: [0, 108], down: 16, size: 1.1, shadow: [170, 34] }),
+  luggage: pen => stillLife(pen, [luggage()], { at: [-14, 80], down: 16, size: 0.98, shadow: [190, 40] }),
+  paint_tin: pen => stillLife(pen, [paintTin()], { at: [0, 130], down: 16, size: 1.02, shadow: [130, 34] }),
   iron: pen => {
     stillLife(pen, [put(iron(), [0, 0, 0], { turn: -20 })], { at: [0, 90], down: 26, size: 1.12, shadow: [170, 60] });
     plume(pen, -110, 60, 180, 0.5);

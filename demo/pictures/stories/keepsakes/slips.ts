@@ -246,6 +246,13 @@ export default {
         handwrite(pen, '护腰。', 40, 60, { size: 44, color: blueInk });
       }),
     ),
+  tag_thirty_days: pen =>
+    turnedAt(pen, [4, 8], -4, () =>
+      label(pen, () => {
+        for (const [i, line] of ['头一碗，先放', '五分钟再喝。', '疗程：三十天'].entries())
+          handwrite(pen, line, -106, -58 + i * 56, { size: 44, color: blueInk });
+      }),
+    ),
   tag_back: pen =>
     turnedAt(pen, [4, 8], 5, () =>
       label(pen, () =>

@@ -32,6 +32,7 @@ import { onHisBack } from '../../moments/onHisBack';
 import { onlyShoes } from '../../moments/onlyShoes';
 import { redStringHand } from '../../moments/redString';
 import { stepInBed } from '../../moments/stepInBed';
+import { stepsAtNight } from '../../moments/stepsAtNight';
 import { twoFingers } from '../../moments/pulse';
 import { shipReflection, shipUnderMoon } from '../../moments/shipAtNight';
 import { walkHome } from '../../moments/walkHome';
@@ -317,6 +318,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   red_string_cat: redStringHand(true),
   only_shoes: onlyShoes,
   step_in_bed: stepInBed,
+  steps_at_night: stepsAtNight,
   feet_up: feetUp(false),
   feet_up_but_his: feetUp(true),
   held_door: heldDoor,

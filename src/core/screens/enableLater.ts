@@ -5,7 +5,10 @@ function enable(this: Node): void {
   this.isShield = false;
 }
 
-/** Lets a node take taps only after `ms` milliseconds; until then taps on it are lost. By default the second half of a double tap is ignored. */
+/**
+ * Lets a node take taps only after `ms` milliseconds. Until then, taps on its area are lost, so that the second half of a double tap doesn't
+ * reach what lies below.
+ */
 export function enableLater(node: Node, ms = 300): void {
   node.isShield = true;
   clock.once(ms, node, enable);

@@ -119,6 +119,7 @@ export default {
     turnedAt(pen, [148, 2], -94, () => write(pen, '11月8日', 0, 0, { size: 21, color: faded(redInk, 0.75) }));
   },
   card_qin: pen => boxCard(pen, ['说不疼，就是疼。', '说疼，就是饿。'], { tab: '秦朔', size: 40 }),
+  card_crying: pen => boxCard(pen, ['哭。不治。', '给纸。别数。'], { size: 50 }),
   card_me: pen => boxCard(pen, ['不会。'], { tab: '我', size: 78 }),
   /** The only card that is written by hand. Its corners are soft, as somebody has often taken it out. */
   card_17: pen =>

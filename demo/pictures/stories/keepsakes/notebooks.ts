@@ -82,6 +82,27 @@ function firstPage(pen: Pen, draw: () => void, top = 6): void {
   });
 }
 
+/** Draws a page of a textbook with the footnotes of its author; with `isWhole`, also the one that his teacher wanted out. */
+function stitchesPage(pen: Pen, isWhole: boolean): void {
+  page(pen, { cover: ['#7fa89c', '#4a7a74', '#2c5050'] }, () => {
+    for (let i = 0; i < 6; i++) {
+      pen.fillStyle = faded('#4a3c50', 0.3);
+      pen.fill(roundRect(-126, -146 + i * 24, i === 5 ? 130 : 254, 8, 3));
+    }
+    pen.fillStyle = faded('#4a3c50', 0.7);
+    pen.fillRect(-126, 14, 120, 2);
+    const small = { font: fonts.serifBold, align: 'left' } as const;
+    write(pen, '缝合时，请患者看月亮。', -126, 40, { size: 24, color: '#3a2c48', ...small });
+    write(pen, '有效。', -126, 72, { size: 24, color: '#3a2c48', ...small });
+    write(pen, '107', 128, 150, { size: 18, color: faded('#4a3c50', 0.7), font: fonts.serifBold });
+    if (!isWhole) return;
+    write(pen, '当晚的月亮，比平时大。', -126, 106, { size: 18, color: faded('#3a2c48', 0.8), ...small });
+    write(pen, '此后未能重复。', -126, 130, { size: 18, color: faded('#3a2c48', 0.8), ...small });
+    inkLine(pen, '-130,118 -30,112 84,118', 4, redInk, { start: 0.6, end: 0.4 });
+    handwrite(pen, '删', 92, 104, { size: 46, color: redInk });
+  });
+}
+
 /** 林知行 writes with his left hand, and leans to the left. */
 const leaning = { lean: -14, color: pencil } as const;
 
@@ -91,6 +112,11 @@ export default {
   casebook_3: pen => casebook(pen, 3),
   casebook_4: pen => casebook(pen, 4),
   casebook_names: pen => casebook(pen, 4, true),
+  songbook_credit: pen =>
+    page(pen, exerciseBook, () => {
+      for (const [i, line] of ['修鞋的，一首慢的。', '卖鱼的，一首，别提猫。', '赵婶，三首。', '　　不要爱情的。'].entries())
+        handwrite(pen, line, -140, -122 + i * 58, { size: 26, color: blueInk });
+    }),
   /** The line was crossed out, and then written again. */
   songbook_sold: pen =>
     page(pen, exerciseBook, () => {
@@ -129,6 +155,16 @@ export default {
     firstPage(pen, () => {
       handwrite(pen, '凶手是管家。', -126, -118, { size: 45, ...leaning });
       handwrite(pen, '早点睡。', 24, -66, { size: 26, ...leaning });
+    }),
+  page_parrot: pen =>
+    firstPage(pen, () => {
+      handwrite(pen, '凶手是鹦鹉。', -126, -118, { size: 45, ...leaning });
+      handwrite(pen, '布丁是我吃的。', -40, -66, { size: 26, ...leaning });
+    }),
+  page_gardener: pen =>
+    firstPage(pen, () => {
+      handwrite(pen, '凶手是园丁。', -126, -118, { size: 45, ...leaning });
+      handwrite(pen, '天冷，加衣服。', -40, -66, { size: 26, ...leaning });
     }),
   /** Of the first letter, the rubber has left only the cross. */
   page_erased: pen =>
@@ -181,6 +217,19 @@ export default {
       handwrite(pen, '灯正常。', -116, -118, { size: 46, color: faded(blueInk, 0.75) });
       inkLine(pen, '-122,-112 -40,-120 70,-114', 5, blueInk, { start: 0.6, end: 0.4 });
       handwrite(pen, '灯塔有灯。', -116, -50, { size: 54, color: blueInk });
+    }),
+  log_night_watch: pen =>
+    page(pen, log, () => {
+      for (const [i, line] of ['抓获小偷三名。', '警犬大黄，已喂。'].entries())
+        for (const [row, sign] of [line, '　　　零零一七'].entries())
+          handwrite(pen, sign, -128, -120 + (i * 2 + row) * 66, { size: 35, color: row ? faded(blueInk, 0.6) : blueInk });
+    }),
+  page_footnote: pen => stitchesPage(pen, false),
+  page_footnotes: pen => stitchesPage(pen, true),
+  page_tea: pen =>
+    page(pen, { cover: ['#a8805c', '#7a5440', '#4c3030'], tones: ['#f6e6c4', '#e6cc9c', '#bf9a6c'] }, () => {
+      for (const [i, line] of ['头痛，喝茶。', '牙痛，喝茶。', '断腿，喝茶，', '　　　趁热。'].entries())
+        write(pen, line, -122, -116 + i * 76, { size: 42, font: fonts.brush, color: '#3a2434', align: 'left' });
     }),
   /** The log of a policeman whose writing is straighter than print. */
   log_beat: pen =>

@@ -103,6 +103,7 @@ export default {
   /** A letter to whoever reads a novel next. */
   note_reader: pen => note(pen, ['给下一位读者。', '看完再拆。'], { size: 44, color: pencil, tones: yellowed }),
   /** The first answer in seven years: her son has fetched his coat. */
+  note_annex: pen => note(pen, ['附件', '人要让开，', '还不能生气。'], { size: 46, color: ink }),
   note_coat: pen => note(pen, ['他来拿外套了。', '两分钟。'], { size: 46 }),
   note_plan: pen => note(pen, ['一点，看流星。', '一点四十，', '送她回家。'], { size: 45 }),
   /** Somebody has brought a manhole cover that he had found. */

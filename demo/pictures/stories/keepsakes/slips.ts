@@ -246,6 +246,14 @@ export default {
         handwrite(pen, '护腰。', 40, 60, { size: 44, color: blueInk });
       }),
     ),
+  tag_lungs: pen =>
+    turnedAt(pen, [4, 8], 3, () =>
+      label(pen, () => {
+        handwrite(pen, '闭馆前走一圈，', -108, -54, { size: 39, color: blueInk });
+        handwrite(pen, '每排咳三声。', -108, 0, { size: 39, color: blueInk });
+        handwrite(pen, '清肺。', 56, 58, { size: 44, color: blueInk });
+      }),
+    ),
   tag_thirty_days: pen =>
     turnedAt(pen, [4, 8], -4, () =>
       label(pen, () => {

@@ -107,6 +107,11 @@ export default {
       form(pen, '背景调查', [['姓名', '顾清晏'], ['作息'], ['邻里'], ['嗜好']]);
       clip(pen);
     }),
+  file_last_question: pen =>
+    turnedAt(pen, [0, 12], 3, () => {
+      form(pen, '背景调查', [['四十、您是否愿意'], ['把家人交给他？'], ['□ 是　　□ 否'], ['签名']]);
+      clip(pen);
+    }),
   /** 顾清晏 has kept two of his patients apart for three months. */
   file_appointments: pen =>
     turnedAt(pen, [0, 0], 3, () => {

@@ -102,8 +102,13 @@ export default {
   },
   /** A letter to whoever reads a novel next. */
   note_reader: pen => note(pen, ['给下一位读者。', '看完再拆。'], { size: 44, color: pencil, tones: yellowed }),
-  /** The first answer in seven years: her son has fetched his coat. */
   note_annex: pen => note(pen, ['附件', '人要让开，', '还不能生气。'], { size: 46, color: ink }),
+  note_brother: pen => note(pen, ['我不是林知行。', '我是他弟弟。', '我下得不好，', '对不起。　林知远'], { size: 38 }),
+  note_hands_off: pen => note(pen, ['勿动。', '轮到林知行。'], { size: 52, color: ink }),
+  note_slept: pen => note(pen, ['多睡了七年。', '不用谢。'], { size: 50, color: ink, tilt: 3 }),
+  note_stove: pen => note(pen, ['炉子关了没有？'], { size: 45, tones: yellowed }),
+  note_other_job: pen => note(pen, ['建议改行。', '　　零零一七'], { size: 50, tilt: 0 }),
+  /** The first answer in seven years: her son has fetched his coat. */
   note_coat: pen => note(pen, ['他来拿外套了。', '两分钟。'], { size: 46 }),
   note_plan: pen => note(pen, ['一点，看流星。', '一点四十，', '送她回家。'], { size: 45 }),
   /** Somebody has brought a manhole cover that he had found. */

@@ -7,7 +7,7 @@ import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { write } from '../../recipes/letters';
 import { bankCard } from '../../../things/devices';
-import { blueInk, crease, handwrite, paper, scrawl, stamped } from '../sheets';
+import { blueInk, crease, handwrite, ink, paper, scrawl, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 const brushInk = '#2c2748';
@@ -131,10 +131,17 @@ function label(pen: Pen, draw: () => void): void {
   draw();
 }
 
+/** Draws a label that the heroine has written. */
+const newLabel = (pen: Pen, lines: readonly string[]): void =>
+  label(pen, () => lines.forEach((line, i) => handwrite(pen, line, -104, -32 + i * 64, { size: 46, color: ink })));
+
 export default {
   slip_xian: large('咸'),
   slip_gun: large('滚', { tones: yellowed }),
   slip_heng: large('哼'),
+  slip_who: large('谁'),
+  slip_thin_now: large('瘦'),
+  slip_eat: large('吃'),
   slip_thin: large('瘦？', { size: 84 }),
   /** 秦朔's answer, among the flour in which he has written it forty times. */
   slip_hui: pen => {
@@ -246,6 +253,8 @@ export default {
         handwrite(pen, '护腰。', 40, 60, { size: 44, color: blueInk });
       }),
     ),
+  tag_spoon: pen => turnedAt(pen, [4, 8], 3, () => newLabel(pen, ['每天多一勺。', '不许他数。'])),
+  tag_scold: pen => turnedAt(pen, [4, 8], -3, () => newLabel(pen, ['每天骂两句。', '他缺人骂。'])),
   tag_lungs: pen =>
     turnedAt(pen, [4, 8], 3, () =>
       label(pen, () => {

@@ -6,8 +6,6 @@ import { gradient } from '../draw/light';
 import type { View } from './skull';
 import { cloths, type Tones } from './tones';
 
-const oilcloth: Tones = { light: '#fff6c8', base: '#f2c94c', dark: '#b98428', line: '#6d4618' };
-
 const drawn = {
   knitted: (pen: Pen, ahead: number) => {
     const [left, right] = [-84, 82];
@@ -40,8 +38,8 @@ const drawn = {
   },
   /** A broad hat of oilcloth against the rain. */
   rain: (pen: Pen, ahead: number) => {
-    felt(pen, blob(['-78,30 -72,-30 -40,-52 0,-56 40,-52 72,-30 76,30', '76,30 0,16 -78,30']), oilcloth);
-    felt(pen, blob([`-80,20 ${ahead * 6},6 78,20`, `78,20 116,58`, `116,58 ${ahead * 24},44 -118,58`, '-118,58 -80,20']), oilcloth);
+    felt(pen, blob(['-78,30 -72,-30 -40,-52 0,-56 40,-52 72,-30 76,30', '76,30 0,16 -78,30']), cloths.oilcloth);
+    felt(pen, blob([`-80,20 ${ahead * 6},6 78,20`, `78,20 116,58`, `116,58 ${ahead * 24},44 -118,58`, '-118,58 -80,20']), cloths.oilcloth);
   },
 };
 export type HatName = keyof typeof drawn;

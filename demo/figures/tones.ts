@@ -29,6 +29,8 @@ export const hairs = {
 
 export const cloths = {
   night: { light: '#9a99d8', base: '#42426e', dark: '#1f1f3a', line: '#15152a' },
+  slate: { light: '#9a99d8', base: '#5b5a92', dark: '#1f1f3a', line: '#15152a' },
+  denim: { light: '#9a99d8', base: '#4d5a8c', dark: '#1f1f3a', line: '#15152a' },
   ink: { light: '#7d7da8', base: '#31314a', dark: '#171726', line: '#0e0e1a' },
   violet: { light: '#d3c8ff', base: '#8a81c8', dark: '#4d4585', line: '#2f2a55' },
   white: { light: '#ffffff', base: '#f1f0fc', dark: '#b3aed9', line: '#5b5786' },
@@ -40,5 +42,6 @@ export const cloths = {
   moss: { light: '#cfe0cf', base: '#7b9686', dark: '#445c56', line: '#26383a' },
   grey: { light: '#dcdde8', base: '#8d90a6', dark: '#4e5069', line: '#2c2e42' },
   brown: { light: '#e2bda0', base: '#8a6250', dark: '#4b3238', line: '#2e1e26' },
+  oilcloth: { light: '#fff6c8', base: '#f2c94c', dark: '#b98428', line: '#6d4618' },
   gold: { light: '#fff6d8', base: '#e9c888', dark: '#a87a40', line: '#6e4b2c' },
 } satisfies Record<string, Tones>;

@@ -6,11 +6,9 @@ import { layer } from '../draw/layers';
 import { glow } from '../draw/light';
 import { cloth, drawFold } from '../figures/cloth';
 import { heroes, heroines } from '../figures/people';
-import { cloths, type Tones } from '../figures/tones';
+import { cloths } from '../figures/tones';
 import { closeHand, placeBehind } from './closeUps';
 import { handPoses, type HandPose } from './hands';
-
-const denim: Tones = { ...cloths.night, base: '#4d5a8c' };
 
 /** Fingers that press down strings: bent, each at another fret, and the thumb out of sight. */
 const pressing: HandPose = {
@@ -38,7 +36,7 @@ function drawArms(pen: Pen): void {
     cloth(
       own,
       blob(['-40,330 300,300 760,318 1060,350 1200,430 1230,560', '1230,560 1210,760', '1210,760 -40,760', '-40,760 -40,330']),
-      denim,
+      cloths.denim,
       {
         from: 280,
         to: 760,
@@ -57,7 +55,7 @@ function drawArms(pen: Pen): void {
     '-40,470 380,452 700,424 1000,400',
     '1000,400 1012,320 1000,246',
   ]);
-  closeHand(pen, { ...{ at: [1060, 322], turn: 96, size: 1.9, pose: handPoses.resting, skin: heroines[0].face.skin, slender: 0.86 } });
+  closeHand(pen, { at: [1060, 322], turn: 96, size: 1.9, pose: handPoses.resting, skin: heroines[0].face.skin, slender: 0.86 });
   layer(pen, { halo: { color: faded('#0f0d2c', 0.5), blur: 22 } }, own => {
     cloth(own, arm, cloths.white, { from: 200, to: 560, folds: [['120,240 200,330 160,430', 26, 0.5]] });
     clipped(own, arm, () => {

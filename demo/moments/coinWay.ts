@@ -9,10 +9,8 @@ import { cloth } from '../figures/cloth';
 import { heroes } from '../figures/people';
 import { cloths, skins } from '../figures/tones';
 import { drawHandAbove, handPoses, palmLines } from './hands';
-import { height, speedLines, strip, width } from './ink';
+import { dark, height, speedLines, strip, width } from './ink';
 import { sleeve } from './sleeve';
-
-const dark = '#14122c';
 
 function coin(pen: Pen, [x, y]: Point, radius: number, turn = 0): void {
   withSavedPen(pen, () => {

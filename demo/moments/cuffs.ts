@@ -6,10 +6,8 @@ import { fonts } from '../draw/fonts';
 import { glow, gradient, roundGradient } from '../draw/light';
 import { cloths, skins } from '../figures/tones';
 import { drawHandAbove, handPoses } from './hands';
-import { height, night, speedLines, strip, width } from './ink';
+import { dark, height, night, speedLines, strip, width } from './ink';
 import { sleeve } from './sleeve';
-
-const dark = '#14122c';
 
 /** Draws a bag. 0,0 is the middle of its opening. */
 function bag(pen: Pen, at: Point, size: number): void {

@@ -7,10 +7,9 @@ import { gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import { cloth } from '../figures/cloth';
 import { solid, wood } from '../figures/props';
-import { cloths, skins, type SkinTones, type Tones } from '../figures/tones';
+import { cloths, skins, type Tones } from '../figures/tones';
 import { scene } from '../pictures/stories/scenes';
 
-const denim: Tones = { ...cloths.night, base: '#4d5a8c' };
 const white: Tones = { light: '#ffffff', base: '#f4f1ff', dark: '#b9b2dc', line: '#5b5786' };
 
 type ShoeKind = 'leather' | 'cloth' | 'rubber' | 'slipper' | 'trainer';
@@ -22,14 +21,13 @@ interface Sitter {
   kind: ShoeKind;
   /** The height of the soles above the water. With 0 both feet stand in it. */
   high: number;
-  skin?: SkinTones;
 }
 
 /** The height of the water's edge behind the stools, and of their feet. */
 const [shore, floor] = [392, 470];
 
 const sitters: readonly Sitter[] = [
-  { x: 120, trousers: denim, shoes: cloths.ink, kind: 'leather', high: 92 },
+  { x: 120, trousers: cloths.denim, shoes: cloths.ink, kind: 'leather', high: 92 },
   { x: 384, trousers: cloths.grey, shoes: cloths.wine, kind: 'slipper', high: 116 },
   { x: 648, trousers: cloths.sand, shoes: cloths.night, kind: 'cloth', high: 84 },
   { x: 912, trousers: cloths.ink, shoes: cloths.sky, kind: 'rubber', high: 104 },
@@ -44,7 +42,7 @@ const sitters: readonly Sitter[] = [
 ];
 
 /** The musician, who doesn't hear the water cart. */
-const standing: Sitter = { x: 912, trousers: denim, shoes: white, kind: 'trainer', high: 0 };
+const standing: Sitter = { x: 912, trousers: cloths.denim, shoes: white, kind: 'trainer', high: 0 };
 
 /** Draws a shoe from the front, a little from below. 0,0 is the middle of its sole. */
 function shoe(pen: Pen, kind: ShoeKind, tones: Tones): void {
@@ -77,7 +75,7 @@ function shoe(pen: Pen, kind: ShoeKind, tones: Tones): void {
 }
 
 /** Draws a stool, and somebody on it of whom only the legs are in the picture. */
-function sitter(pen: Pen, { x, trousers, shoes, kind, high, skin }: Sitter): void {
+function sitter(pen: Pen, { x, trousers, shoes, kind, high }: Sitter): void {
   for (const side of [-1, 1]) {
     solid(
       pen,
@@ -103,7 +101,7 @@ function sitter(pen: Pen, { x, trousers, shoes, kind, high, skin }: Sitter): voi
     const [knee, sole] = [x + side * 46, high ? floor - high - 20 - side * 7 : floor + 26];
     const ankle = sole - (kind === 'rubber' ? 92 : kind === 'slipper' ? 36 : 54);
     const wide = kind === 'rubber' ? 34 : 31;
-    if (kind === 'slipper') solid(pen, roundRect(knee - 20, ankle - 34, 40, 60, 12), { ...(skin ?? skins.tan) }, undefined, 1.6);
+    if (kind === 'slipper') solid(pen, roundRect(knee - 20, ankle - 34, 40, 60, 12), skins.tan, undefined, 1.6);
     const leg = blob([
       `${knee - 54},-20 ${knee - 52},70 ${knee - 38},150 ${knee - wide},${ankle - (kind === 'slipper' ? 16 : 0)}`,
       `${knee - wide},${ankle - (kind === 'slipper' ? 16 : 0)} ${knee},${ankle + 8 - (kind === 'slipper' ? 16 : 0)} ${knee + wide},${ankle - (kind === 'slipper' ? 16 : 0)}`,

@@ -9,9 +9,8 @@ import { hangs, postures, type Posture } from '../figures/postures';
 import { solid } from '../figures/props';
 import type { Tones } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
-import { height, strip, width } from './ink';
+import { dark, height, strip, width } from './ink';
 
-const dark = '#14122c';
 const grey: Tones = { light: '#cfcbe4', base: '#6d6894', dark: '#2a2750', line: dark };
 
 /** Draws the night with a street lamp. `at` is the middle of its burning bulb. */

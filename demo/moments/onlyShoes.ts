@@ -59,7 +59,7 @@ const bowOf = (pen: Pen, y: number, size: number, color: string): void => {
 function herShoe(pen: Pen): void {
   const wine: Tones = cloths.wine;
   const leg = blob(['-44,-380 -40,-250 -30,-150', '-30,-150 0,-140 30,-150', '30,-150 40,-250 44,-380', '44,-380 -44,-380']);
-  cloth(pen, leg, { ...cloths.night, base: '#5b5a92' }, { from: -380, to: -100, line: 2.4 });
+  cloth(pen, leg, cloths.slate, { from: -380, to: -100, line: 2.4 });
   cloth(
     pen,
     blob(['-38,-166 0,-150 38,-166', '38,-166 42,-110 60,-60 64,-14', '64,-14 0,6 -64,-14', '-64,-14 -60,-60 -42,-110 -38,-166']),

@@ -13,10 +13,9 @@ import { solid } from '../figures/props';
 import { cloths, type Tones } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
 import { handPoses, drawHandAbove } from './hands';
-import { height, night, speedLines, strip, width } from './ink';
+import { dark, height, night, speedLines, strip, width } from './ink';
 import { sleeve } from './sleeve';
 
-const dark = '#14122c';
 const china: Tones = { light: '#ffffff', base: '#f4f1fa', dark: '#8f8ab0', line: dark };
 type Who = 'paw' | 'hand';
 

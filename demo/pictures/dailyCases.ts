@@ -4,7 +4,6 @@ import { circle, inkLine, roundRect } from '../draw/curves';
 import { glow, gradient } from '../draw/light';
 import type { Person } from '../figures/people';
 import { posed } from '../figures/posed';
-
 import { hairs } from '../figures/tones';
 import { townspeople } from '../figures/townspeople';
 import { ballotTin, egg, nightStall, oldCamera, pickleJar } from '../things/dailyCaseThings';

@@ -6,12 +6,10 @@ import { fonts } from '../draw/fonts';
 import { gradient, type Stop } from '../draw/light';
 import { write } from '../pictures/recipes/letters';
 import { drawFriedFish } from './givenBack';
-import { body } from './goodsDrawing';
+import { body, brightPaper, wood, woodLine } from './goodsDrawing';
 
-const paper: readonly Stop[] = ['#fffdf4', '#f6ead0', '#d8c09a'];
 const red: readonly Stop[] = ['#ff9a8c', '#d84a58', '#8a2348'];
 const redLine = '#561434';
-const wood: readonly Stop[] = ['#f2c794', '#c98850', '#8a5230'];
 
 const tilted = (pen: Pen, turn: number, draw: () => void): void =>
   withSavedPen(pen, () => {
@@ -23,7 +21,7 @@ export const caseThings = {
   /** A poster of the missing cat, clumsily drawn. */
   wantedCat: pen => {
     tilted(pen, -0.1, () => {
-      body(pen, polygon('-46,-44 40,-46 42,52 -44,54'), paper, '#8a6a4c');
+      body(pen, polygon('-46,-44 40,-46 42,52 -44,54'), brightPaper, '#8a6a4c');
       write(pen, '寻猫', -2, -28, { size: 20, font: fonts.serifBold, color: '#a8483f' });
       body(pen, shape('M -30,22 C -34,-4 -14,-14 2,-12 C 24,-12 32,4 28,22 C 24,42 -26,42 -30,22 Z'), ['#ffce96', '#e39a58'], '#8a5230');
       for (const line of ['-22,-4 -22,-16 -12,-10', '12,-11 22,-17 23,-3']) inkLine(pen, line, 3, '#8a5230', { start: 1, end: 1 });
@@ -45,7 +43,7 @@ export const caseThings = {
   /** A fish wrapped in a page of a book. */
   fishOnAPage: pen =>
     tilted(pen, -0.14, () => {
-      body(pen, shape('M -44,-52 L 42,-52 L 46,50 L -42,52 Z'), paper, '#8a6a4c', () => {
+      body(pen, shape('M -44,-52 L 42,-52 L 46,50 L -42,52 Z'), brightPaper, '#8a6a4c', () => {
         for (let i = 0; i < 8; i++)
           inkLine(pen, `-34,${-40 + i * 11} 0,${-41 + i * 11} ${i % 4 === 3 ? 8 : 34},${-39 + i * 11}`, 2, faded('#7a5a48', 0.5));
         pen.fillStyle = faded('#d89a50', 0.35);
@@ -60,14 +58,14 @@ export const caseThings = {
   bench: pen => {
     const iron: readonly Stop[] = ['#8a80c4', '#463d78', '#2a2450'];
     for (const x of [-78, 68]) body(pen, roundRect(x, -30, 10, 96, 4), iron, '#1e1a40');
-    for (const y of [-28, -6, 16]) body(pen, roundRect(-92, y, 184, 17, 6), wood, '#5a3420');
-    body(pen, roundRect(-94, 38, 188, 9, 4), wood, '#5a3420');
+    for (const y of [-28, -6, 16]) body(pen, roundRect(-92, y, 184, 17, 6), wood, woodLine);
+    body(pen, roundRect(-94, 38, 188, 9, 4), wood, woodLine);
   },
   /** A torn half of a ticket. */
   halfTicket: pen =>
     tilted(pen, -0.16, () => {
       const torn = shape('M -54,-28 L 40,-30 L 34,-20 L 42,-10 L 34,0 L 42,10 L 35,20 L 41,30 L -54,30 Z');
-      body(pen, torn, paper, '#8a6a4c', () => {
+      body(pen, torn, brightPaper, '#8a6a4c', () => {
         pen.fillStyle = '#4f6fae';
         pen.fillRect(-60, -34, 110, 16);
         for (const y of [10, 19]) inkLine(pen, `-44,${y} -10,${y} 24,${y}`, 2.2, faded('#7a5a48', 0.6));
@@ -120,7 +118,7 @@ export const caseThings = {
   /** An anonymous letter in its envelope. */
   letter: pen => {
     tilted(pen, 0.1, () => {
-      body(pen, polygon('-38,-46 38,-48 40,10 -38,12'), paper, '#8a6a4c');
+      body(pen, polygon('-38,-46 38,-48 40,10 -38,12'), brightPaper, '#8a6a4c');
       write(pen, '我知道', 0, -26, { size: 21, font: fonts.serifBold, color: '#3a3566' });
       body(pen, roundRect(-52, -10, 104, 60, 5), ['#ffffff', '#e9e0fa', '#b9a8e0'], '#5c4c94');
       pen.lineWidth = 2;

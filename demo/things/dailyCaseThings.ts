@@ -6,10 +6,7 @@ import { fonts } from '../draw/fonts';
 import { gradient, type Stop } from '../draw/light';
 import { drawOutlined } from '../pictures/recipes/icons';
 import { write } from '../pictures/recipes/letters';
-import { body } from './goodsDrawing';
-
-const wood: readonly Stop[] = ['#f2c794', '#c98850', '#8a5230'];
-const woodLine = '#5a3420';
+import { body, wood, woodLine } from './goodsDrawing';
 
 /** An egg with the stamp of a shop. */
 export function egg(pen: Pen): void {

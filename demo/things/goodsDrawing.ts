@@ -1,4 +1,6 @@
-/** Helpers for the small pictures of goods that have no open icon. Each picture is a square of 120 points. */
+/**
+ * Helpers for small objects: goods that have no open icon, each in a square of 120 points, and what the cards of cases show.
+ */
 import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { inkLine, type Line, type Path2D } from '../draw/curves';
@@ -25,6 +27,12 @@ export const turned = (pen: Pen, degrees: number, draw: () => void): void =>
   });
 
 export const steel: readonly Stop[] = ['#ffffff', '#cfd6ec', '#8b94bd', '#e6ebfa'];
+
+export const wood: readonly Stop[] = ['#f2c794', '#c98850', '#8a5230'];
+export const woodLine = '#5a3420';
+
+/** Paper of posters, tickets and pages on the cards of cases. */
+export const brightPaper: readonly Stop[] = ['#fffdf4', '#f6ead0', '#d8c09a'];
 
 export const paper: readonly Stop[] = ['#fffaf0', '#f7ead6', '#dcc3a4'];
 

@@ -5,11 +5,8 @@ import { circle, ellipse, inkLine, polygon, roundRect, shape } from '../draw/cur
 import { fonts } from '../draw/fonts';
 import { glow, type Stop } from '../draw/light';
 import { write } from '../pictures/recipes/letters';
-import { body, steel } from './goodsDrawing';
+import { body, brightPaper, steel, wood, woodLine } from './goodsDrawing';
 
-const paper: readonly Stop[] = ['#fffdf4', '#f6ead0', '#d8c09a'];
-const wood: readonly Stop[] = ['#f2c794', '#c98850', '#8a5230'];
-const woodLine = '#5a3420';
 const stone: readonly Stop[] = ['#eceaf8', '#a9a5cc', '#6a6698'];
 const stoneLine = '#3a3766';
 const brass: readonly Stop[] = ['#fff0c8', '#e0ac58', '#9a6630'];
@@ -97,7 +94,7 @@ export const laterCaseThings = {
   missingPerson: pen =>
     withSavedPen(pen, () => {
       pen.rotate(-0.08);
-      body(pen, polygon('-44,-52 42,-53 44,54 -43,55'), paper, '#8a6a4c');
+      body(pen, polygon('-44,-52 42,-53 44,54 -43,55'), brightPaper, '#8a6a4c');
       write(pen, '寻人', 0, -35, { size: 22, font: fonts.serifBold, color: '#a8483f' });
       pen.fillStyle = '#4a3f86';
       for (const [x, y] of [

@@ -189,6 +189,13 @@ export function pea(): Sound {
   });
 }
 
+/** The resonances of a motorbike's exhaust pipe. */
+const exhaustPipe = [
+  [105, 2.2, 1.4],
+  [230, 2.5, 1],
+  [560, 2, 0.7],
+] as const;
+
 /** An old motorbike in first gear: it labours, gains and labours again. */
 export function engine(): Sound {
   const seconds = 6;
@@ -199,9 +206,7 @@ export function engine(): Sound {
       strokes,
       withEnvelope(noise(seconds + 1, 44), time => 0.01 + 0.02 * ((time * 31) % 1)),
     ),
-    [105, 2.2, 1.4],
-    [230, 2.5, 1],
-    [560, 2, 0.7],
+    ...exhaustPipe,
     [1500, 1.5, 0.3],
   );
   const chain = seamlessLoop(bandPass(noise(seconds + 1, 45), 2600, 1.2), 1);
@@ -220,9 +225,7 @@ export function engineDies(): Sound {
     withEnvelope(
       resounding(
         pulses(long, time => speed * (1 - (0.5 * time) / long), 0.2),
-        [105, 2.2, 1.4],
-        [230, 2.5, 1],
-        [560, 2, 0.7],
+        ...exhaustPipe,
       ),
       through([0, 0], [0.05, 1], [long * 0.7, 0.8], [long, 0]),
     );

@@ -1,5 +1,5 @@
 /** An old woman's hand holds the folding door of the last tram open. */
-import { clipped, withSavedPen, type Pen } from '../draw/canvas';
+import { clipped, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
 import { inkLine, polygon, roundRect } from '../draw/curves';
 import { layer } from '../draw/layers';
@@ -68,11 +68,9 @@ export function heldDoor(pen: Pen): void {
     }
   });
   glow(pen, [780, 260], 520, '#ffe2a8', 0.5);
-  withSavedPen(pen, () => {
-    closeHand(pen, {
-      ...{ at: [760, 420], turn: 70, size: 2.3, pose: holdingOpen, skin: townspeople.tongshifu.face.skin, slender: 0.94 },
-      wears: { cuff: cloths.moss, coat: cloths.moss, wide: 0.86 },
-      isOld: true,
-    });
+  closeHand(pen, {
+    ...{ at: [760, 420], turn: 70, size: 2.3, pose: holdingOpen, skin: townspeople.tongshifu.face.skin, slender: 0.94 },
+    wears: { cuff: cloths.moss, coat: cloths.moss, wide: 0.86 },
+    isOld: true,
   });
 }

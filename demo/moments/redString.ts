@@ -1,7 +1,7 @@
 /** The broadcast that the whole town watches: the cat's supper, and a hand with a red string that reaches into the picture. */
-import { clipped, withSavedPen, type Pen } from '../draw/canvas';
+import type { Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { blob, circle, ellipse, inkLine, paw, roundRect, shape } from '../draw/curves';
+import { blob, circle, ellipse, inkLine, paw, shape } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { layer, outOfFocus } from '../draw/layers';
 import { glow, gradient } from '../draw/light';
@@ -128,11 +128,7 @@ export const redStringHand =
         : { at: [1210, 330], turn: -82, size: 2, pose: handPoses.resting, skin, slender: 0.86, wears, more: redString },
     );
     viewfinder(pen);
-    clipped(pen, roundRect(0, 0, 1560, 720, 0), () =>
-      withSavedPen(pen, () => {
-        // The lines of a screen.
-        pen.fillStyle = faded('#1d1a40', 0.07);
-        for (let y = 0; y < 720; y += 6) pen.fillRect(0, y, 1560, 2);
-      }),
-    );
+    // The lines of a screen.
+    pen.fillStyle = faded('#1d1a40', 0.07);
+    for (let y = 0; y < 720; y += 6) pen.fillRect(0, y, 1560, 2);
   };

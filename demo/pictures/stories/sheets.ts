@@ -1,10 +1,10 @@
 /** Worn paper, old brass and other parts that several objects of the stories share. */
-import { clipped, shadowed, turnedAt, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
+import { clipped, picture, shadowed, turnedAt, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, crescent, ellipse, inkLine, moved, polygon, roundRect, shape, type Point } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
 import { lay, sheet } from '../../draw/layers';
-import { gradient, roundGradient } from '../../draw/light';
+import { glow, gradient, roundGradient } from '../../draw/light';
 import { memoized } from '../../draw/memoized';
 import { between, layeredNoise, painted } from '../../draw/noise';
 import { write } from '../recipes/letters';
@@ -19,6 +19,12 @@ export const redInk = '#b23a56';
 
 export const brass = ['#fff3d2', '#e0b870', '#a87a40', '#f0d090'] as const;
 
+/** The paper of old bills. */
+export const oldYellow = ['#fff3c4', '#ecd08a', '#c39a58'];
+
+/** The shadow below an object that lies flat. */
+export const objectShadow = { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 } as const;
+
 /** The stains and the grain of old paper, as brown of different strength. */
 const grain = memoized(() =>
   painted(440, 440, (x, y) => {
@@ -30,7 +36,7 @@ const grain = memoized(() =>
 
 /** Draws a sheet of worn paper: darker at its edges, with stains and fibres. */
 export function paper(pen: Pen, outline: ReturnType<typeof shape>, tones: readonly string[] = ['#fffaf0', '#f3e6d8', '#d9c4c0']): void {
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+  shadowed(pen, objectShadow, () => {
     pen.fillStyle = gradient(pen, [-160, -120], [160, 140], tones);
     pen.fill(outline);
   });
@@ -185,4 +191,16 @@ export function scissors(pen: Pen, metal: readonly string[]): void {
   pen.fill(circle(0, 4, 5));
 }
 
-export const solid = (pen: Pen, image: Picture): void => pen.drawImage(image, -image.width / 2, -image.height / 2);
+/** The width and height of an object's picture. */
+export const side = 420;
+
+/** Draws an object with a soft light behind it. In a wider picture the object is at the right end. */
+export const litPicture = (draw: (pen: Pen) => void, width = side): Picture =>
+  picture(width, side, pen => {
+    pen.translate(width - side / 2, side / 2);
+    glow(pen, [0, 0], side * 0.49, '#ffe8bd', 0.5);
+    draw(pen);
+  });
+
+/** Draws a picture with its middle at 0,0. */
+export const centred = (pen: Pen, image: Picture): void => pen.drawImage(image, -image.width / 2, -image.height / 2);

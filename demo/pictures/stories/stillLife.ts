@@ -1,4 +1,4 @@
-/** Objects of the stories that are built in 3D, and what several of them stand on. */
+/** Objects of the stories that are built in 3D, what several of them stand on, and the round lens through which others are seen. */
 import { clipped, shadowed, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle } from '../../draw/curves';
@@ -6,7 +6,7 @@ import { roundGradient } from '../../draw/light';
 import { flat, put, together, turned, type Painter, type Skin, type Solid, type Spot } from '../../space/forms';
 import { wood } from '../../space/paints';
 import { thing } from '../../things/studio';
-import { solid } from './sheets';
+import { centred, objectShadow } from './sheets';
 
 interface Look {
   /** Where the objects stand, from the middle of the picture. */
@@ -25,7 +25,7 @@ export function stillLife(
   { at: [x, y] = [0, 70], down = 26, size = 1, shadow = [130, 34] }: Look = {},
 ): void {
   const all = put(together(...solids), [0, 0, 0], { size });
-  solid(pen, thing([all], { width: 420, height: 420, foot: [210 + x, 210 + y], down, shadow }));
+  centred(pen, thing([all], { width: 420, height: 420, foot: [210 + x, 210 + y], down, shadow }));
 }
 
 /** Where something stands on a table top: its place and its radius. */
@@ -77,12 +77,17 @@ export const tableTop = (feet: readonly Foot[] = [], { radius = 1.9, color = '#a
     ),
   );
 
-const lens = circle(0, 0, 190);
+interface Lens {
+  radius?: number;
+  /** What is seen where `draw` leaves the lens free. */
+  ground?: Pen['fillStyle'];
+}
 
-/** Draws a part of a place as if through a round lens. */
-export function throughLens(pen: Pen, draw: () => void): void {
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
-    pen.fillStyle = '#322f5e';
+/** Draws a part of a place or of clothes as if through a round lens. */
+export function throughLens(pen: Pen, draw: () => void, { radius = 190, ground = '#322f5e' }: Lens = {}): void {
+  const lens = circle(0, 0, radius);
+  shadowed(pen, objectShadow, () => {
+    pen.fillStyle = ground;
     pen.fill(lens);
   });
   clipped(pen, lens, draw);
@@ -90,6 +95,26 @@ export function throughLens(pen: Pen, draw: () => void): void {
   pen.strokeStyle = faded('#e8e0ff', 0.75);
   pen.stroke(lens);
 }
+
+/** A floor that is seen from above, with a painting of its boards or stones and of what lies on them. */
+const floor = (paint: Painter): Solid => flat([-3, 0, 3.6], [6, 0, 0], [0, 0, -7.2], { paint, gloss: 0.35 }, 0.5);
+
+/** Draws the ground as somebody who looks down sees it. `draw` adds what lies on it, with 0,0 in its middle. */
+export const groundWith = (pen: Pen, ground: Painter, draw: (pen: Pen) => void, more: readonly Solid[] = []): void =>
+  throughLens(pen, () =>
+    stillLife(
+      pen,
+      [
+        floor((own, w, h) => {
+          ground(own, w, h);
+          own.translate(w / 2, h / 2);
+          draw(own);
+        }),
+        ...more,
+      ],
+      { at: [0, 30], down: 52, shadow: false },
+    ),
+  );
 
 /** A loop of points, and the solid that rises from it: `layers` has the height and the size of the loop from the ground up. */
 export function rising(

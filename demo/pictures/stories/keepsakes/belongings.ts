@@ -10,7 +10,7 @@ import { phone } from '../../../things/devices';
 import { thing, uprightThing } from '../../../things/studio';
 import { shard, shardShapes } from '../../prologue/hubFloor';
 import { write } from '../../recipes/letters';
-import { brass, solid } from '../sheets';
+import { brass, centred, objectShadow } from '../sheets';
 import type { Keepsakes } from './index';
 
 export default {
@@ -18,7 +18,7 @@ export default {
   radio: pen => {
     for (const strand of ['122,146 106,140', '122,146 104,150']) inkLine(pen, strand, 4, '#e0a070', { start: 1, end: 0.5 });
     inkLine(pen, '140,92 176,112 166,140 120,146', 9, '#2a2440', { start: 1, end: 1 });
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+    shadowed(pen, objectShadow, () => {
       pen.fillStyle = gradient(pen, [0, -90], [0, 116], ['#c08a62', '#94604a', '#6a4240']);
       pen.fill(roundRect(-158, -92, 316, 204, 26));
     });
@@ -71,7 +71,9 @@ export default {
     }
   },
   key_7: pen => {
-    turnedAt(pen, [0, -14], -32, () => solid(pen, thing([key()], { width: 400, height: 220, foot: [200, 110], down: 60, shadow: false })));
+    turnedAt(pen, [0, -14], -32, () =>
+      centred(pen, thing([key()], { width: 400, height: 220, foot: [200, 110], down: 60, shadow: false })),
+    );
     // A plate with a number, in the bow of the key.
     turnedAt(pen, [-100, 44], -32, () => {
       pen.fillStyle = gradient(pen, [-36, -30], [36, 30], brass);
@@ -123,7 +125,7 @@ export default {
     const bottle = shape(
       'M -22,-150 L 22,-150 L 22,-96 C 22,-58 62,-52 62,-8 L 62,150 Q 62,168 44,168 L -44,168 Q -62,168 -62,150 L -62,-8 C -62,-52 -22,-58 -22,-96 Z',
     );
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+    shadowed(pen, objectShadow, () => {
       pen.fillStyle = gradient(pen, [-62, 0], [62, 0], ['#7c4636', '#40201f', '#2c141a', '#643428']);
       pen.fill(bottle);
       pen.fillStyle = gradient(pen, [-28, 0], [28, 0], ['#f08494', '#cf4660', '#9c2c48']);
@@ -144,7 +146,7 @@ export default {
       pen.strokeStyle = '#3c3863';
       pen.stroke(form);
     };
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+    shadowed(pen, objectShadow, () => {
       for (const side of [-1, 1]) part(ellipse(side * 126, -84, 58, 84, side * -0.24));
       part(ellipse(0, -136, 84, 50));
       part(
@@ -170,13 +172,13 @@ export default {
     });
   },
   egg: pen => {
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+    shadowed(pen, { ...objectShadow, down: 10 }, () => {
       pen.fillStyle = roundGradient(pen, [-34, -44], 210, ['#fffaf2', '#f6dcc4', '#d8a88c', '#a87468']);
       pen.fill(shape('M 0,-124 C 62,-124 96,-34 96,22 A 96,92 0 0 1 -96,22 C -96,-34 -62,-124 0,-124 Z'));
     });
   },
   lunch_box: pen => {
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+    shadowed(pen, { ...objectShadow, down: 10 }, () => {
       pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#b8c0d8', '#f2f4fb', '#a4acc8', '#7c84a6']);
       pen.fill(roundRect(-150, -30, 300, 120, 30));
       pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#d0d6e8', '#ffffff', '#bcc4dc', '#949cbc']);

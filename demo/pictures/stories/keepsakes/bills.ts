@@ -6,11 +6,11 @@ import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { noise } from '../../../draw/noise';
 import { write } from '../../recipes/letters';
-import { blueInk, brass, crease, handwrite, ink, paper, pencil, redInk, stamped } from '../sheets';
+import { blueInk, brass, crease, handwrite, ink, oldYellow, paper, pencil, redInk, stamped } from '../sheets';
+import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 const white = ['#ffffff', '#f6f2f4', '#d8d0dc'];
-const oldYellow = ['#fff3c4', '#ecd08a', '#c39a58'];
 
 /** Draws a bill of 赵婶's stand. */
 function bill(pen: Pen, lines: readonly string[], { tones = white, folds = [] as readonly (readonly [Point, Point])[] } = {}): void {
@@ -154,29 +154,25 @@ export default {
   bill_aunt: pen => turnedAt(pen, [0, 0], -4, () => bill(pen, ['猫粮一袋，', '赊账。', '　　阮月☾'], { tones: oldYellow, folds: boat })),
   /** The stub that 阮月 has signed this morning. */
   bill_stub: pen => turnedAt(pen, [0, 0], 4, () => bill(pen, ['猫粮一袋，', '赊账。', '　　阮月☾'])),
-  /** The collar of her uniform, with a bill for one bowl of soft tofu. */
+  /** The heroine's collar, to which 赵婶 has pinned a bill for one bowl of soft tofu. */
   pinned_bill: pen => {
-    const cloth = circle(0, 0, 192);
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
-      pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#ffffff', '#eceaf8', '#b9b4d8']);
-      pen.fill(cloth);
-    });
-    clipped(pen, cloth, () => {
-      for (const fold of ['-150,200 -130,60 -150,-60', '150,210 130,110 150,20', '-40,210 -30,150 -44,110'])
-        inkLine(pen, fold, 22, faded('#8f88bc', 0.28));
-      const collar = shape(
-        'M -210,-110 C -120,-180 -40,-200 40,-206 L 210,-156 L 210,-20 C 120,10 60,20 -10,60 C -60,20 -140,-10 -210,-20 Z',
-      );
-      shadowed(pen, { color: faded('#3a3264', 0.5), blur: 12, down: 7 }, () => {
-        pen.fillStyle = gradient(pen, [-190, -190], [160, 50], ['#bcb2ee', '#9184d0', '#665aa6']);
-        pen.fill(collar);
-      });
-      for (const line of ['-210,-34 -120,-18 -56,12 -10,42', '-10,42 56,4 120,-10 210,-36'])
-        inkLine(pen, line, 5, '#f4f0ff', { start: 1, end: 1 });
-    });
-    pen.lineWidth = 5;
-    pen.strokeStyle = faded('#e8e0ff', 0.75);
-    pen.stroke(cloth);
+    throughLens(
+      pen,
+      () => {
+        for (const fold of ['-150,200 -130,60 -150,-60', '150,210 130,110 150,20', '-40,210 -30,150 -44,110'])
+          inkLine(pen, fold, 22, faded('#8f88bc', 0.28));
+        const collar = shape(
+          'M -210,-110 C -120,-180 -40,-200 40,-206 L 210,-156 L 210,-20 C 120,10 60,20 -10,60 C -60,20 -140,-10 -210,-20 Z',
+        );
+        shadowed(pen, { color: faded('#3a3264', 0.5), blur: 12, down: 7 }, () => {
+          pen.fillStyle = gradient(pen, [-190, -190], [160, 50], ['#bcb2ee', '#9184d0', '#665aa6']);
+          pen.fill(collar);
+        });
+        for (const line of ['-210,-34 -120,-18 -56,12 -10,42', '-10,42 56,4 120,-10 210,-36'])
+          inkLine(pen, line, 5, '#f4f0ff', { start: 1, end: 1 });
+      },
+      { radius: 192, ground: gradient(pen, [-190, -190], [190, 190], ['#ffffff', '#eceaf8', '#b9b4d8']) },
+    );
     turnedAt(pen, [6, 26], 5, () => {
       pen.scale(0.86, 0.86);
       bill(pen, ['豆腐脑一碗，', '赊账。']);
@@ -209,7 +205,7 @@ export default {
         handwrite(pen, line, -158, -62 + i * 62, { size: 37 }),
       );
     }),
-  /** It has lain at the back of a drawer for seven years. Nobody has opened it. */
+  /** An envelope that has lain at the back of a drawer for seven years. Nobody has opened it. */
   envelope_closed: pen =>
     turnedAt(pen, [0, 0], -5, () => {
       paper(pen, roundRect(-170, -108, 340, 216, 5), oldYellow);
@@ -222,11 +218,7 @@ export default {
     }),
   iou_bulb: pen =>
     turnedAt(pen, [0, 0], 5, () => {
-      paper(
-        pen,
-        shape('M -138,-134 L 136,-138 L 140,134 L -136,138 Z'),
-        oldYellow.map((tone, i) => ['#fffaf0', '#f0e4d0', '#d0bca8'][i] ?? tone),
-      );
+      paper(pen, shape('M -138,-134 L 136,-138 L 140,134 L -136,138 Z'), ['#fffaf0', '#f0e4d0', '#d0bca8']);
       for (const at of [-68, 0, 68]) {
         crease(pen, [at, -136], [at + 2, 136]);
         crease(pen, [-137, at], [138, at - 2]);

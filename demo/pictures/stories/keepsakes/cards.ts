@@ -6,7 +6,7 @@ import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { write } from '../../recipes/letters';
-import { blueInk, brass, crease, handwrite, ink, paper, pencil, redInk, stamped } from '../sheets';
+import { blueInk, brass, crease, handwrite, ink, objectShadow, paper, pencil, redInk, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 const card = ['#fffdf6', '#f4ead8', '#d6c4b4'];
@@ -174,7 +174,7 @@ export default {
   postcard_telegram: pen =>
     turnedAt(pen, [0, 0], -3, () => {
       const film = roundRect(-196, -140, 392, 280, 16);
-      shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      shadowed(pen, objectShadow, () => {
         pen.fillStyle = gradient(pen, [-190, -140], [190, 140], ['#eef2ff', '#b8c2e4', '#dfe6fa']);
         pen.fill(film);
       });
@@ -204,7 +204,7 @@ export default {
   /** The day has been crossed out. */
   calendar_today: pen =>
     turnedAt(pen, [0, 10], -3, () => {
-      shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+      shadowed(pen, { ...objectShadow, down: 10 }, () => {
         pen.fillStyle = gradient(pen, [-170, 120], [170, 180], ['#a87850', '#7c4f3c', '#5a3430']);
         pen.fill(shape('M -160,110 L 160,110 L 186,176 L -186,176 Z'));
       });

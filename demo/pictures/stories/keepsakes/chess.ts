@@ -10,7 +10,7 @@ import { drawHandAbove, handPoses, palmLines } from '../../../moments/hands';
 import { sleeve } from '../../../moments/sleeve';
 import { cloths } from '../../../figures/tones';
 import { write } from '../../recipes/letters';
-import { fadingOut, ink } from '../sheets';
+import { fadingOut, ink, objectShadow } from '../sheets';
 import type { Keepsakes } from './index';
 
 /** The pieces by the letters of a position. Capital letters are red, and below. */
@@ -64,7 +64,7 @@ function grid(pen: Pen, color: string, width: number): void {
 /** Draws a board with a position: ten rows from black's side down, each with its pieces and, as digits, its empty points. */
 function board(pen: Pen, position: string): void {
   const wood = roundRect(-200, -203, 400, 406, 12);
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+  shadowed(pen, objectShadow, () => {
     pen.fillStyle = gradient(pen, [-200, -200], [200, 200], ['#d8a06a', '#b07a4c', '#7c4c34']);
     pen.fill(wood);
   });

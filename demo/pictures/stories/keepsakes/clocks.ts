@@ -5,7 +5,7 @@ import { circle, ellipse, inkLine, roundRect } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { write } from '../../recipes/letters';
-import { ink, brass, halfTicket } from '../sheets';
+import { brass, halfTicket, ink, objectShadow } from '../sheets';
 import type { Keepsakes } from './index';
 
 function pocketWatch(pen: Pen, radius: number, [hour, minute]: readonly [number, number]): void {
@@ -68,7 +68,7 @@ function dial(pen: Pen, radius: number, [hour, minute]: readonly [number, number
 /** Draws the wall of the tower round the clock. */
 function towerWall(pen: Pen): void {
   const wall = roundRect(-194, -194, 388, 388, 10);
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+  shadowed(pen, objectShadow, () => {
     pen.fillStyle = gradient(pen, [-194, -194], [194, 194], ['#a9a0c8', '#847aa8', '#5c5484']);
     pen.fill(wall);
   });

@@ -1,9 +1,9 @@
 /** Clothes. */
 import { shadowed, withSavedPen, type Pen } from '../../../draw/canvas';
-import { faded } from '../../../draw/colours';
 import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
 import { gradient } from '../../../draw/light';
 import { knittedScarf } from '../../../moments/knittedScarf';
+import { objectShadow } from '../sheets';
 import type { Keepsakes } from './index';
 
 interface Cloth {
@@ -32,7 +32,7 @@ function glove(pen: Pen, side: 1 | -1, { edge: rim, tones, seam: dark, button } 
       pen.stroke(part);
     }
   };
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => fill(rim, 7));
+  shadowed(pen, objectShadow, () => fill(rim, 7));
   fill(gradient(pen, [-90, -140], [90, 150], tones), 1);
   for (const seam of ['-34,64 -36,20 -42,-16', '0,64 0,16 -2,-24', '34,64 34,20 38,-16']) inkLine(pen, seam, 4, dark);
   inkLine(pen, '-62,92 0,98 62,92', 5, dark);

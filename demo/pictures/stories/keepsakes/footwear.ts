@@ -6,7 +6,8 @@ import { glow, gradient, roundGradient } from '../../../draw/light';
 import { skins } from '../../../figures/tones';
 import { box, flat, put, together, tube, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
 import { tiles, wood } from '../../../space/paints';
-import { stillLife, tableTop, throughLens } from '../stillLife';
+import { objectShadow } from '../sheets';
+import { groundWith, stillLife, tableTop, throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 interface Shoe {
@@ -154,9 +155,6 @@ const showPair = (pen: Pen, look: Shoe, more: Parameters<typeof pair>[1] = {}): 
     { at: [0, 60], down: 40, shadow: [170, 100] },
   );
 
-/** A floor that is seen from above, with a painting of its boards or stones and of what lies on them. */
-const floor = (paint: Painter): Solid => flat([-3, 0, 3.6], [6, 0, 0], [0, 0, -7.2], { paint, gloss: 0.35 }, 0.5);
-
 /** Draws a spot of water: darker than the floor, with a light edge. */
 function wet(pen: Pen, form: ReturnType<typeof shape>): void {
   pen.fillStyle = faded('#1a1638', 0.5);
@@ -207,22 +205,6 @@ function trail(
     });
   }
 }
-
-export const groundWith = (pen: Pen, ground: Painter, draw: (pen: Pen) => void, more: readonly Solid[] = []): void =>
-  throughLens(pen, () =>
-    stillLife(
-      pen,
-      [
-        floor((own, w, h) => {
-          ground(own, w, h);
-          own.translate(w / 2, h / 2);
-          draw(own);
-        }),
-        ...more,
-      ],
-      { at: [0, 30], down: 52, shadow: false },
-    ),
-  );
 
 const doorFoot = (color: string): Solid[] => [
   box([0, 0, 1.62], [3, 3, 0.2], wood(color, { board: 44, upright: true })),
@@ -349,7 +331,7 @@ export default {
   shoes_child_sole: pen =>
     turnedAt(pen, [0, 4], 8, () => {
       const sole = blob(['-64,-110 -34,-172 30,-176 70,-120 68,-48 46,10 54,80 46,146 0,176 -44,150 -56,90 -46,20 -62,-40 -64,-110']);
-      shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      shadowed(pen, objectShadow, () => {
         pen.fillStyle = gradient(pen, [-70, -170], [70, 170], ['#f6e2c4', '#dcb890', '#b08a6c']);
         pen.fill(sole);
       });

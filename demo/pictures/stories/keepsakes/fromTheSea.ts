@@ -19,7 +19,7 @@ interface Fish {
 }
 
 /** A fish that lies on its side, its head on the left. The painting runs round the body, beginning at the belly, and from head to tail. */
-export const fishOf = ({ long, high, thick, paint }: Fish): Solid => ({
+const fishOf = ({ long, high, thick, paint }: Fish): Solid => ({
   surfaces: [
     {
       at: (u, v): Spot => {

@@ -1,4 +1,4 @@
-/** Hands, and what somebody has done to a head or a leg. */
+/** Hands at work, a head of hair that is half cut, and a leg in a splint. */
 import { clipped, shadowed, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Path2D } from '../../../draw/curves';

@@ -95,7 +95,7 @@ export default {
     inkLine(pen, '-210,70 -60,40 80,90 210,54', 20, '#d8384e', { start: 1, end: 1 });
     note(pen, ['谢谢秦队长。', '一位老主顾。'], { size: 49, color: ink });
   },
-  /** He had to write it with his left hand. */
+  /** 秦朔 has written this notice with his left hand, as his right arm is in plaster. */
   note_no_dinner: pen => {
     note(pen, ['今年年夜饭，', '取消。'], { size: 52, sinks: 9, tilt: -1 });
     pin(pen, -92);
@@ -108,10 +108,10 @@ export default {
   note_slept: pen => note(pen, ['多睡了七年。', '不用谢。'], { size: 50, color: ink, tilt: 3 }),
   note_stove: pen => note(pen, ['炉子关了没有？'], { size: 45, tones: yellowed }),
   note_other_job: pen => note(pen, ['建议改行。', '　　零零一七'], { size: 50, tilt: 0 }),
-  /** The first answer in seven years: her son has fetched his coat. */
+  /** 秦朔's first answer to a mother who has written to him for seven years: her son has fetched his coat. */
   note_coat: pen => note(pen, ['他来拿外套了。', '两分钟。'], { size: 46 }),
   note_plan: pen => note(pen, ['一点，看流星。', '一点四十，', '送她回家。'], { size: 45 }),
-  /** Somebody has brought a manhole cover that he had found. */
+  /** 秦朔's notice about a manhole cover that an old man had found in the street. */
   note_cover: pen => note(pen, ['井盖一块。', '请失主速来认领。'], { size: 41, color: ink }),
   /** The seventh file of lost cases. */
   note_bun: pen => note(pen, ['包子一只。', '对方出布，理由充分。', '本方败诉。'], { size: 32 }),
@@ -133,7 +133,7 @@ export default {
     pen.fillStyle = faded('#4a4060', 0.8);
     turnedAt(pen, [20, 50], 12, () => pen.fill(paw(0, 0, 34)));
   },
-  /** The first thing that he ever lent. The corners have become soft. */
+  /** The IOU for 林知远's radio. It is six years old, so its corners have become soft. */
   iou_radio: pen => {
     note(pen, ['第七号', '收音机一台，', '借两天。'], { size: 45, tones: yellowed, tilt: 3 });
     crease(pen, [-170, 4], [172, -6]);

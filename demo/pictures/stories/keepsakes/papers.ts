@@ -10,12 +10,12 @@ import { heroes } from '../../../figures/people';
 import { townspeople } from '../../../figures/townspeople';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
-import { ink, pencil, paper, scissors, scrawl, solid } from '../sheets';
+import { centred, ink, objectShadow, oldYellow, paper, pencil, scissors, scrawl } from '../sheets';
 import type { Keepsakes } from './index';
 
 /** Draws a boat that is folded from paper. */
 function foldedBoat(pen: Pen, tones: readonly string[]): void {
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+  shadowed(pen, { ...objectShadow, down: 10 }, () => {
     pen.fillStyle = gradient(pen, [-150, -60], [150, 90], tones);
     pen.fill(shape('M -160,0 L -60,4 L 0,-112 L 60,4 L 160,0 L 92,96 L -92,96 Z'));
   });
@@ -25,10 +25,10 @@ function foldedBoat(pen: Pen, tones: readonly string[]): void {
 }
 
 /** Draws a sheet of paper with some handwritten lines. */
-function note(pen: Pen, lines: readonly (readonly [text: string, color?: string])[], { size = 27, high = 150 } = {}): void {
+function note(pen: Pen, lines: readonly (readonly [text: string, color?: string])[], high = 150): void {
   paper(pen, roundRect(-118, -high, 236, 2 * high, 5));
   lines.forEach(([text, color = pencil], i) =>
-    write(pen, text, -92, 34 - high + i * 42, { size, font: fonts.brush, color, align: 'left' }),
+    write(pen, text, -92, 34 - high + i * 42, { size: 27, font: fonts.brush, color, align: 'left' }),
   );
 }
 
@@ -53,7 +53,7 @@ const partners = (): Picture =>
 
 /** Draws the receipt for one passenger, whom the cat has delivered. */
 function receipt(pen: Pen): void {
-  note(pen, [['签　收　单', ink], ['旅客：一名'], ['经手人：'], ['收件人：'], ['　＿＿＿＿']], { high: 150 });
+  note(pen, [['签　收　单', ink], ['旅客：一名'], ['经手人：'], ['收件人：'], ['　＿＿＿＿']]);
   pen.fillStyle = faded('#b0506c', 0.85);
   pen.fill(paw(46, -32, 50));
 }
@@ -81,7 +81,7 @@ function driedFish(pen: Pen): void {
 }
 
 export default {
-  partners: pen => turnedAt(pen, [0, 0], -4, () => solid(pen, partners())),
+  partners: pen => turnedAt(pen, [0, 0], -4, () => centred(pen, partners())),
   paper_moon: pen => turnedAt(pen, [0, 0], -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),
   tape_label: pen =>
     turnedAt(pen, [0, 0], -5, () => {
@@ -145,14 +145,14 @@ export default {
       pen.fill(crescent(74, 50, 13));
     }),
   old_programme: pen =>
-    turnedAt(pen, [0, 0], -3, () => note(pen, [['老剧院', ink], ['今晚节目：'], ['手风琴独奏'], ['　　陆鸣山', ink]], { high: 118 })),
+    turnedAt(pen, [0, 0], -3, () => note(pen, [['老剧院', ink], ['今晚节目：'], ['手风琴独奏'], ['　　陆鸣山', ink]], 118)),
   paper_boat: pen => {
     foldedBoat(pen, ['#ffffff', '#f1e8f4', '#c3b6d8']);
     for (const y of [56, 72]) inkLine(pen, `-70,${y} 0,${y + 4} 64,${y}`, 2.4, faded(ink, 0.4), { start: 1, end: 1 });
   },
   /** A boat that is folded from an old bill. */
   bill_boat: pen => {
-    foldedBoat(pen, ['#fff3c4', '#ecd08a', '#c39a58']);
+    foldedBoat(pen, oldYellow);
     for (const y of [56, 72]) inkLine(pen, `-70,${y} 0,${y + 4} 64,${y}`, 2.4, faded(ink, 0.4), { start: 1, end: 1 });
   },
   /** Three boats, folded from the wrappers of sugar lumps. */

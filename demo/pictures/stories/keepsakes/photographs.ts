@@ -11,7 +11,7 @@ import { townspeople } from '../../../figures/townspeople';
 import { boothPhoto, shots, sit } from '../../../moments/photoStrip';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
-import { brass, crease, fadingOut, paper, redInk, stamped } from '../sheets';
+import { brass, crease, fadingOut, objectShadow, paper, redInk, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 const { laofeng, jianning, xiaosu, schoolgirl } = townspeople;
@@ -92,7 +92,7 @@ const wedding = (): Picture =>
 
 /** Draws a dark wooden frame with a picture in it. */
 function framed(pen: Pen, image: Picture, [width, height]: readonly [number, number]): void {
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+  shadowed(pen, { ...objectShadow, down: 10 }, () => {
     pen.fillStyle = gradient(pen, [-width / 2, -height / 2], [width / 2, height / 2], ['#c08a5c', '#8a5638', '#5c3428', '#8a5638']);
     pen.fill(roundRect(-width / 2 - 24, -height / 2 - 24, width + 48, height + 48, 8));
   });
@@ -157,7 +157,7 @@ export default {
       });
     });
     const lens = circle(-16, -16, 168);
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+    shadowed(pen, objectShadow, () => {
       pen.fillStyle = gradient(pen, [-180, -180], [150, 150], brass);
       pen.fill(circle(-16, -16, 182));
     });
@@ -197,7 +197,7 @@ export default {
     fadingOut(pen, own =>
       turnedAt(own, [0, 0], 5, () => {
         const [one, other] = strangers;
-        shadowed(own, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+        shadowed(own, objectShadow, () => {
           own.fillStyle = gradient(own, [-110, -200], [110, 200], ['#ffffff', '#fbf4ee', '#e6d8dc']);
           own.fillRect(-116, -260, 232, 520);
         });
@@ -300,7 +300,7 @@ export default {
   /** The back of a family photograph. */
   price_tag: pen =>
     turnedAt(pen, [0, 0], 3, () => {
-      shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+      shadowed(pen, { ...objectShadow, down: 10 }, () => {
         pen.fillStyle = gradient(pen, [-180, -150], [180, 150], ['#b07a50', '#7c4c38', '#553028']);
         pen.fill(roundRect(-192, -160, 384, 320, 8));
       });

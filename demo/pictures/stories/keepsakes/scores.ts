@@ -69,7 +69,7 @@ function lamp(pen: Pen, x: number, foot: number, high: number, isLit = false): v
 }
 
 export default {
-  /** Two voices, drawn on his knee: the boy's above and the father's below, or the other way round. Neither has changed the words. */
+  /** Two staves for the voices of a father and his son, drawn by hand on a knee. */
   sheet_two_lines: pen =>
     turnedAt(pen, [0, 0], -3, () => {
       paper(pen, roundRect(-196, -170, 392, 340, 4), ['#fff8e6', '#f0e0c4', '#cfb698']);
@@ -83,7 +83,7 @@ export default {
         handwrite(pen, who, 156, middle + 6, { size: 66, color, align: 'center' });
       }
     }),
-  /** While 陆小川 sang, she has drawn what he sang about. */
+  /** The heroine has drawn the way that 陆小川's song describes. */
   sheet_song_map: pen =>
     turnedAt(pen, [0, 0], 2, () => {
       paper(pen, roundRect(-190, -190, 380, 380, 4));

@@ -17,8 +17,9 @@ import { tiles, wood } from '../../../space/paints';
 import { brass } from '../../../things/drinks';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
-import { stillLife, throughLens } from '../stillLife';
-import { groundWith, pair } from './footwear';
+import { objectShadow } from '../sheets';
+import { groundWith, stillLife, throughLens } from '../stillLife';
+import { pair } from './footwear';
 import type { Keepsakes } from './index';
 
 /** Draws a part of a story's place, with `from` in the middle of the picture. */
@@ -31,9 +32,10 @@ function partOf(pen: Pen, name: string, [x, y]: readonly [number, number], wide:
 function quayPost(pen: Pen, draw: () => void = () => {}): void {
   throughLens(pen, () => {
     partOf(pen, 'harbour_night_clear', [560, 430], 420, 3);
-    pen.fillStyle = gradient(pen, [-15, 0], [15, 0], ['#8ba6c6', '#3f5a7c', '#1f3450']);
+    const iron = ['#8ba6c6', '#3f5a7c', '#1f3450'];
+    pen.fillStyle = gradient(pen, [-15, 0], [15, 0], iron);
     pen.fillRect(-14, -200, 28, 400);
-    pen.fillStyle = gradient(pen, [-24, 0], [24, 0], ['#8ba6c6', '#3f5a7c', '#1f3450']);
+    pen.fillStyle = gradient(pen, [-24, 0], [24, 0], iron);
     for (const [y, high] of [
       [-160, 12],
       [150, 50],
@@ -419,7 +421,7 @@ export default {
       const body = shape(
         'M -4,-128 C 20,-132 34,-120 52,-104 C 80,-84 92,-10 96,70 L 66,76 L 60,-10 L 68,150 L -66,150 L -58,-10 L -66,76 L -94,68 C -90,-12 -76,-86 -50,-104 C -34,-118 -22,-128 -4,-128 Z',
       );
-      shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      shadowed(pen, objectShadow, () => {
         pen.fillStyle = gradient(pen, [-90, -120], [90, 150], ['#7f8fb4', '#4c5a86', '#2a3058']);
         pen.fill(body);
       });

@@ -8,12 +8,12 @@ import { gradient, roundGradient } from '../../../draw/light';
 import { between, layeredNoise, painted } from '../../../draw/noise';
 import { seededRandom } from '../../../draw/random';
 import { write } from '../../recipes/letters';
-import { handwrite, ink, paper, redInk } from '../sheets';
+import { handwrite, ink, objectShadow, paper, redInk } from '../sheets';
 import type { Keepsakes } from './index';
 
 /** Draws boards with a grain, from left to right. */
 function boards(pen: Pen, outline: ReturnType<typeof shape>, tones: readonly string[], seams: readonly number[] = []): void {
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+  shadowed(pen, { ...objectShadow, down: 10 }, () => {
     pen.fillStyle = gradient(pen, [-180, -160], [180, 170], tones);
     pen.fill(outline);
   });
@@ -144,7 +144,7 @@ export default {
   sign_not_today: hanging('今天不卖。', '#b0304c', 66),
   sign_blank: pen => clinicSign(pen, ''),
   sign_breakfast: pen => clinicSign(pen, '早饭'),
-  /** From the back of his chair. The tape was often torn off and put on again. */
+  /** The sign on the back of 顾清晏's chair. Its tape was often torn off and put on again. */
   sign_bed_1: pen =>
     turnedAt(pen, [0, 0], 3, () => {
       paper(pen, roundRect(-168, -146, 336, 292, 8), ['#ffffff', '#f0f2fa', '#ccd0e6']);

@@ -7,7 +7,7 @@ import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { write } from '../../recipes/letters';
 import { bankCard } from '../../../things/devices';
-import { blueInk, crease, handwrite, ink, paper, scrawl, stamped } from '../sheets';
+import { blueInk, crease, handwrite, ink, objectShadow, paper, scrawl, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 const brushInk = '#2c2748';
@@ -32,7 +32,7 @@ const large =
 /** Draws a chopping board that is white with flour. */
 function flouryBoard(pen: Pen): void {
   const board = roundRect(-190, -168, 380, 336, 30);
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 10 }, () => {
+  shadowed(pen, { ...objectShadow, down: 10 }, () => {
     pen.fillStyle = gradient(pen, [-190, -168], [190, 168], ['#e8bd88', '#c9935f', '#95623f']);
     pen.fill(board);
   });
@@ -89,7 +89,7 @@ function onLid(pen: Pen, words: string): void {
     turnedAt(pen, [i ? 96 : -96, i ? 6 : -4], i ? 4 : -5, () => {
       pen.scale(0.74, 0.74);
       slip(pen, word);
-      // Hers was folded very small.
+      // The second slip was folded very small.
       if (i) for (const x of [-46, 0, 46]) crease(pen, [x, -116], [x, 115]);
     }),
   );
@@ -176,7 +176,7 @@ export default {
   /** A bank card with a note on it. Read aloud, the note is the card's PIN. */
   bank_card: pen =>
     turnedAt(pen, [0, 0], -6, () => {
-      shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () =>
+      shadowed(pen, objectShadow, () =>
         pen.drawImage(
           picture(340, 214, card => bankCard(card, 340, 214)),
           -170,
@@ -213,7 +213,7 @@ export default {
         '',
       ),
     ),
-  /** Four words that he has pinned to every sheet of the archive. */
+  /** The four words that 顾清晏 has pinned to each old discharge form. */
   script_plain: pen =>
     turnedAt(pen, [0, 0], 3, () => {
       paper(pen, shape('M -168,-74 L 160,-82 L 170,70 L -164,80 Z'), fresh);

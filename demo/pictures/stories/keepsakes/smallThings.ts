@@ -8,6 +8,7 @@ import { box, flat, put, together, tube, turned, type Painter, type Skin, type S
 import { wood } from '../../../space/paints';
 import { key } from '../../../things/clues';
 import { dice } from '../../../things/play';
+import { objectShadow } from '../sheets';
 import { rising, stillLife } from '../stillLife';
 import type { Keepsakes } from './index';
 
@@ -102,7 +103,7 @@ function shortGuitar(pen: Pen): void {
   const body = shape(
     'M 0,-44 C 42,-46 78,-34 82,2 C 84,28 62,40 62,58 C 62,80 108,86 110,128 C 112,174 66,192 0,192 C -66,192 -112,174 -110,128 C -108,86 -62,80 -62,58 C -62,40 -84,28 -82,2 C -78,-34 -42,-46 0,-44 Z',
   );
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+  shadowed(pen, objectShadow, () => {
     pen.fillStyle = '#7a4630';
     pen.fill(body);
   });
@@ -154,7 +155,7 @@ function shortGuitar(pen: Pen): void {
 /** A milk tooth on the brown paper in which it was sent. */
 function milkTooth(pen: Pen): void {
   const paper = polygon('-176,-96 -20,-132 176,-88 168,100 10,138 -170,104');
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+  shadowed(pen, objectShadow, () => {
     pen.fillStyle = gradient(pen, [-170, -130], [170, 130], ['#e8c49c', '#cc9c70', '#a07450']);
     pen.fill(paper);
   });
@@ -196,7 +197,7 @@ function curtainRing(pen: Pen): void {
     pen.strokeStyle = paint;
     pen.stroke(circle(0, 34, 104));
   };
-  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => ring(56, '#4a2a28'));
+  shadowed(pen, objectShadow, () => ring(56, '#4a2a28'));
   ring(
     51,
     roundGradient(pen, [0, 34], 130, [

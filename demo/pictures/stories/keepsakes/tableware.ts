@@ -395,7 +395,7 @@ export default {
     stillLife(
       pen,
       [
-        bowl(1.8, undefined),
+        bowl(1.8),
         ...Array.from({ length: 15 }, (_, i) => {
           const [angle, away] = [i * 2.4, i < 9 ? 1.05 : i < 14 ? 0.55 : 0];
           return put(burst(i * 67 + 10), [Math.cos(angle) * away, 1.2 + i * 0.035, Math.sin(angle) * away], {

@@ -9,6 +9,8 @@ import { write } from '../../recipes/letters';
 import { pencil, brass, paper, ticketOutline, halfTicket, scissors } from '../sheets';
 import type { Keepsakes } from './index';
 
+const backOfTicket = ['#f6ecdf', '#e8d6c8', '#cdb4b0'];
+
 function largeHalf(pen: Pen, ...ticket: [readonly [string, string, string], (-1 | 1)?]): void {
   pen.scale(1.4, 1.4);
   turnedAt(pen, [0, 0], -6, () => halfTicket(pen, ...ticket));
@@ -51,14 +53,14 @@ export default {
   half_ticket_back: pen => {
     pen.scale(1.4, 1.4);
     turnedAt(pen, [0, 0], 4, () => {
-      paper(pen, ticketOutline(-1), ['#f6ecdf', '#e8d6c8', '#cdb4b0']);
+      paper(pen, ticketOutline(-1), backOfTicket);
       secondHalf(pen, 6);
     });
   },
   whole_ticket: pen => {
     pen.scale(1.12, 1.12);
     turnedAt(pen, [0, 0], -5, () => {
-      paper(pen, ticketOutline(0), ['#f6ecdf', '#e8d6c8', '#cdb4b0']);
+      paper(pen, ticketOutline(0), backOfTicket);
       // The holes along the tear of both halves match.
       pen.fillStyle = faded('#5a3a4c', 0.75);
       for (let i = 0; i < 9; i++) pen.fill(circle(-2 + (i % 2), -60 + i * 15, 2));

@@ -1,5 +1,5 @@
 /** Doors, windows and traces, seen from near. */
-import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, ellipse, inkLine, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
@@ -9,7 +9,8 @@ import { put } from '../../../space/forms';
 import { door } from '../../../space/fittings';
 import { uprightThing } from '../../../things/studio';
 import { write } from '../../recipes/letters';
-import { brass, solid } from '../sheets';
+import { brass, centred, objectShadow } from '../sheets';
+import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 /** Draws the print of a cloven hoof. */
@@ -43,28 +44,25 @@ export default {
   },
   /** The back of a coat at the waist, with two prints of mud. */
   hoof_prints: pen => {
-    const cloth = circle(0, 0, 186);
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
-      pen.fillStyle = gradient(pen, [-150, -150], [150, 160], ['#5d5a92', '#444177', '#322f5e']);
-      pen.fill(cloth);
-    });
-    clipped(pen, cloth, () => {
-      inkLine(pen, '0,-190 3,0 0,190', 4, '#25224a', { start: 1, end: 1 });
-      for (const fold of ['-170,-60 -120,-84 -60,-92', '172,-40 124,-74 70,-86', '-150,110 -90,124 -40,118', '150,120 96,132 48,122'])
-        inkLine(pen, fold, 9, faded('#25224a', 0.6));
-    });
+    const coat = gradient(pen, [-150, -150], [150, 160], ['#5d5a92', '#444177', '#322f5e']);
+    throughLens(
+      pen,
+      () => {
+        inkLine(pen, '0,-190 3,0 0,190', 4, '#25224a', { start: 1, end: 1 });
+        for (const fold of ['-170,-60 -120,-84 -60,-92', '172,-40 124,-74 70,-86', '-150,110 -90,124 -40,118', '150,120 96,132 48,122'])
+          inkLine(pen, fold, 9, faded('#25224a', 0.6));
+      },
+      { radius: 186, ground: coat },
+    );
     const random = seededRandom(19);
     for (const side of [1, -1])
       turnedAt(pen, [side * 88, 12], side * 12, () => {
         hoofPrint(pen);
         for (let i = 0; i < 14; i++) pen.fill(circle((random() - 0.5) * 104, (random() - 0.5) * 130, 1 + random() * 4));
       });
-    pen.lineWidth = 5;
-    pen.strokeStyle = faded('#e8e0ff', 0.75);
-    pen.stroke(cloth);
   },
   door_7: pen => {
-    solid(
+    centred(
       pen,
       uprightThing([put(door(1, { color: '#9a4f62', frame: '#d8b273', high: 2 }), [0, 0, 0], { size: 1.9 })], {
         width: 400,
@@ -98,7 +96,7 @@ export default {
     const snow = shape(
       'M -150,-168 C -80,-204 60,-196 132,-172 C 196,-150 200,-60 186,14 C 206,96 176,172 104,180 C 30,200 -74,200 -138,176 C -204,140 -190,60 -184,-6 C -206,-80 -196,-146 -150,-168 Z',
     );
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+    shadowed(pen, objectShadow, () => {
       pen.fillStyle = gradient(pen, [-150, -180], [150, 180], ['#ffffff', '#eef1fc', '#cdd6f0']);
       pen.fill(snow);
     });

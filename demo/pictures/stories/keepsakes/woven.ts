@@ -25,8 +25,10 @@ import { closeHand } from '../../../moments/closeUps';
 import { handPoses } from '../../../moments/hands';
 import { write } from '../../recipes/letters';
 import { scene } from '../scenes';
+import { litPicture } from '../sheets';
 import { throughLens } from '../stillLife';
-import { keepsake, type Keepsakes } from './index';
+import belongings from './belongings';
+import type { Keepsakes } from './index';
 
 const linen: readonly Stop[] = ['#ffffff', '#f4f0fb', '#cfc6e6'];
 
@@ -240,8 +242,7 @@ export default {
   /** The coin is just too large for the hole. */
   pocket_coin: pen =>
     pocket(pen, () => {
-      const coin = keepsake('coin')!();
-      pen.drawImage(coin, 90, 90, 240, 240, -36, 34, 80, 80);
+      pen.drawImage(litPicture(belongings.coin), 90, 90, 240, 240, -36, 34, 80, 80);
     }),
   folded_socks: pen => {
     for (const [x, y, tones, stripe] of [

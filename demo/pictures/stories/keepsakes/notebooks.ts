@@ -106,6 +106,13 @@ function stitchesPage(pen: Pen, isWhole: boolean): void {
 /** 林知行 writes with his left hand, and leans to the left. */
 const leaning = { lean: -14, color: pencil } as const;
 
+/** Draws a first page on which he says who did it, and something else below. */
+const givenAway = (pen: Pen, murderer: string, more: string): void =>
+  firstPage(pen, () => {
+    handwrite(pen, murderer, -126, -118, { size: 45, ...leaning });
+    handwrite(pen, more, -40, -66, { size: 26, ...leaning });
+  });
+
 export default {
   casebook_1: pen => casebook(pen, 1),
   casebook_2: pen => casebook(pen, 2),
@@ -156,16 +163,9 @@ export default {
       handwrite(pen, '凶手是管家。', -126, -118, { size: 45, ...leaning });
       handwrite(pen, '早点睡。', 24, -66, { size: 26, ...leaning });
     }),
-  page_parrot: pen =>
-    firstPage(pen, () => {
-      handwrite(pen, '凶手是鹦鹉。', -126, -118, { size: 45, ...leaning });
-      handwrite(pen, '布丁是我吃的。', -40, -66, { size: 26, ...leaning });
-    }),
-  page_gardener: pen =>
-    firstPage(pen, () => {
-      handwrite(pen, '凶手是园丁。', -126, -118, { size: 45, ...leaning });
-      handwrite(pen, '天冷，加衣服。', -40, -66, { size: 26, ...leaning });
-    }),
+  page_cousin: pen => givenAway(pen, '凶手是表妹。', '伞在门后面。'),
+  page_parrot: pen => givenAway(pen, '凶手是鹦鹉。', '布丁是我吃的。'),
+  page_gardener: pen => givenAway(pen, '凶手是园丁。', '天冷，加衣服。'),
   /** Of the first letter, the rubber has left only the cross. */
   page_erased: pen =>
     firstPage(pen, () => {

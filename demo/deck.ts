@@ -4,7 +4,7 @@
  */
 import { CardQuality } from '../src/core/ids/CardQuality';
 
-export interface OathCard {
+interface OathCard {
   personId: number;
   cardQuality: CardQuality;
   /** What the card unlocks: 1, 4 and 5 stories, 2 a voice recording, 3 nothing. */

@@ -1,7 +1,7 @@
 import type { Branch, Section } from './screenplay';
 
 /** What follows the last line of a branch. */
-export type End = { to: 'question' } | { to: 'branch'; branch: Branch } | { to: 'end' };
+type End = { to: 'question' } | { to: 'branch'; branch: Branch } | { to: 'end' };
 
 /**
  * How the branches of a section are connected. 汇合 joins the answers to the last question that still has two open branches. With one open

@@ -54,7 +54,7 @@ const things = [
   { file: '13', visit: 4, who: '秦朔', seen: 'flower_1', action: 'FLOWER_CHANGE', offer: { key: '27', text: 'ChoiceDialog_qwh' } },
 ] as const;
 
-export interface Prologue {
+interface Prologue {
   /** The drama files, by their names without "preface_drama_". */
   files: Record<string, DramaFile>;
   texts: Record<string, string>;

@@ -5,7 +5,7 @@ import type { Point } from '../draw/curves';
 import { rim, sheet, tint } from '../draw/layers';
 import { roundGradient } from '../draw/light';
 
-export interface Lamp {
+interface Lamp {
   from: Point;
   reach: number;
   /** The colours near the lamp, half way, and far from it. */

@@ -8,7 +8,7 @@ import { gather, type Part } from '../pack/gather';
 import type { Emoji } from '../pictures/recipes/icons';
 import type { Drawn } from '../pictures/goods';
 
-export interface Good {
+interface Good {
   name: string;
   /** The description below the name. */
   says: string;

@@ -35,7 +35,7 @@ function starrySky(pen: Pen): void {
   pen.drawImage(ground, 2 * aside, 2 * 90, 2 * width, 2 * cut, 0, 0, wide, tall);
 }
 
-export const lyingOaths = {
+const lyingOaths = {
   balcony: {
     at: [250, 54],
     ground(pen) {

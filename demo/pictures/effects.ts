@@ -181,7 +181,7 @@ const medallion = ({ dark, middle, light }: Magic): Recipe =>
       sparkle(pen, x, y, size, '#fff3d2');
   });
 
-const light = (color: string, side = 120): Recipe => sketch(side, side, pen => glow(pen, [side / 2, side / 2], side / 2, color, 0.95));
+const light = (color: string): Recipe => sketch(120, 120, pen => glow(pen, [60, 60], 60, color, 0.95));
 
 const mind = 'commonUI/mind_up_grade';
 const feel = 'commonUI/feel_up_grade';

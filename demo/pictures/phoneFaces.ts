@@ -22,9 +22,9 @@ import { lightOnFace } from './scenes/light';
 
 type Shot = (pen: Pen, him: Person) => void;
 
-const ground = (pen: Pen, name: Place, at = 0.5): void => {
+const ground = (pen: Pen, name: Place): void => {
   const scene = place(name, { blur: 5, scale: 0.5 });
-  pen.drawImage(scene, (scene.width - scene.height) * at, 0, scene.height, scene.height, 0, 0, 180, 180);
+  pen.drawImage(scene, (scene.width - scene.height) / 2, 0, scene.height, scene.height, 0, 0, 180, 180);
 };
 
 interface Face {

@@ -31,7 +31,7 @@ export function write(pen: Pen, text: string, x: number, y: number, letters: Let
   pen.fillText(text, x, y);
 }
 
-export const faces = {
+const faces = {
   moon: { face: ['#ffffff', '#f1eaff', '#b3a2f5'], glow: '#8f7df5' },
   reward: { face: ['#ffffff', '#fff0c8', '#f2b866'], glow: '#ffb56b' },
   rose: { face: ['#ffffff', '#ffe3ee', '#ff9dbb'], glow: '#ff8fb0' },

@@ -29,7 +29,7 @@ export const sequence = (
 };
 
 /** One of many small objects that drift through a picture, such as petals. */
-export interface Drifter {
+interface Drifter {
   x: number;
   y: number;
   /** How far the object has drifted, from 0 to 1, and its opacity there: it fades in and out. */

@@ -9,7 +9,7 @@ import { drawEmoji, type Emoji } from './icons';
 import { write } from './letters';
 import { sketch } from './sketch';
 
-export interface Post {
+interface Post {
   floor: number;
   name: string;
   face: Emoji;

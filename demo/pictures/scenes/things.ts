@@ -7,7 +7,7 @@ import { glow, gradient, roundGradient, sun } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import type { Box } from '../recipes/sketch';
 
-export const night = '#1d1b3d';
+const night = '#1d1b3d';
 
 export function fill(pen: Pen, form: Path2D, style: Pen['fillStyle']): void {
   pen.fillStyle = style;

@@ -28,6 +28,7 @@ import { catCollar } from '../../moments/catCollar';
 import { catCaptain } from '../../moments/catCaptain';
 import { pressedChords } from '../../moments/chords';
 import { corners } from '../../moments/near';
+import { thermometer } from '../../things/thermometer';
 import { onHisBack } from '../../moments/onHisBack';
 import { onlyShoes } from '../../moments/onlyShoes';
 import { redStringHand } from '../../moments/redString';
@@ -228,25 +229,6 @@ function stitches(pen: Pen, x: number, y: number): void {
     inkLine(pen, `${x - 11},${y - up} ${x - 3},${y - up - 1} ${x + 6},${y - up}`, 3.2, '#241a34', { start: 0.7, end: 0.7 });
 }
 
-/** Draws a thermometer that shows 36.1 degrees. */
-function thermometer(pen: Pen, x: number, y: number, tilt: number): void {
-  withSavedPen(pen, () => {
-    pen.translate(x, y);
-    pen.rotate(tilt);
-    shadowed(pen, { color: faded('#0f0d2c', 0.7), blur: 24, down: 14 }, () => {
-      pen.fillStyle = gradient(pen, [0, -30], [0, 30], ['#ffffff', '#e6ecff', '#a9b4dc']);
-      pen.fill(shape('M -190,-30 L 90,-28 L 150,-10 L 226,-8 Q 236,0 226,8 L 150,10 L 90,28 L -190,30 Q -212,0 -190,-30 Z'));
-    });
-    pen.fillStyle = gradient(pen, [0, -18], [0, 18], ['#b8d8c8', '#d8f0dc']);
-    pen.fill(roundRect(-120, -18, 130, 36, 6));
-    write(pen, '36.1', -55, 1, { size: 31, font: fonts.serifBold, color: '#2a3a4c' });
-    pen.fillStyle = '#8f9ad8';
-    pen.fill(ellipse(-160, 0, 14, 14));
-    pen.fillStyle = gradient(pen, [150, -10], [150, 10], ['#ffffff', '#9aa4c8']);
-    pen.fill(roundRect(186, -8, 46, 16, 8));
-  });
-}
-
 /** Draws a tape recorder whose tape has run to its end. */
 function recorder(pen: Pen): void {
   shadowed(pen, { color: faded('#0b0a20', 0.8), blur: 40, down: 20 }, () => {
@@ -308,7 +290,11 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   },
   thermometer: pen => {
     herHandInHis(pen, 'clinic_dusk_rain');
-    thermometer(pen, 250, 420, -0.5);
+    withSavedPen(pen, () => {
+      pen.translate(250, 420);
+      pen.rotate(-0.5);
+      thermometer(pen, '36.1');
+    });
   },
   his_hand_hers: pen => herHandInHis(pen, 'clinic_night_rain', handPoses.lying),
   still_hands: stillHands,

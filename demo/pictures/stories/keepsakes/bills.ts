@@ -131,6 +131,16 @@ function envelope(pen: Pen, outline = roundRect(-170, -104, 340, 208, 5)): void 
   pen.setLineDash([]);
 }
 
+/** Draws an envelope that is as thick as a book. */
+function thickEnvelope(pen: Pen): void {
+  turnedAt(pen, [0, 0], -4, () => {
+    for (let layer = 6; layer > 0; layer--)
+      paper(pen, roundRect(-168 + layer * 2, -104 + layer * 9, 336, 200, 8), ['#e8c890', '#c99a60', '#94683f']);
+    paper(pen, roundRect(-172, -112, 344, 212, 8), ['#fbe6b8', '#e6bf80', '#bd8c54']);
+    inkLine(pen, '-168,-108 -70,-22 0,10 70,-22 168,-108', 3.4, faded('#6a4030', 0.6), { start: 1, end: 1 });
+  });
+}
+
 /** The edge up to which paper was wet. */
 const soaked = ([x, y]: Point, radius: number, seed: number): Path2D =>
   rounded(
@@ -211,6 +221,15 @@ export default {
       paper(pen, roundRect(-170, -108, 340, 216, 5), oldYellow);
       inkLine(pen, '-168,-104 -60,-14 0,22 60,-14 168,-104', 3, faded('#6a4a48', 0.55), { start: 1, end: 1 });
     }),
+  /** So much money that the envelope hardly closes. */
+  envelope_thick: thickEnvelope,
+  envelope_sent_back: pen => {
+    thickEnvelope(pen);
+    turnedAt(pen, [10, 12], 4, () => {
+      paper(pen, roundRect(-132, -46, 264, 92, 3), white);
+      handwrite(pen, '查无垃圾。', 0, 0, { size: 52, color: blueInk, align: 'center' });
+    });
+  },
   envelope_blue_coat: pen =>
     turnedAt(pen, [0, 0], 4, () => {
       envelope(pen);

@@ -35,6 +35,51 @@ function boxCard(pen: Pen, lines: readonly string[], { tab = '', size = 46 } = {
   });
 }
 
+function writtenCard(pen: Pen, lines: readonly string[]): void {
+  boxCard(pen, [], { tab: '我' });
+  turnedAt(pen, [0, 8], -4, () => lines.forEach((line, i) => handwrite(pen, line, -160, -18 + i * 66, { size: 40, color: blueInk })));
+}
+
+/** Draws a card whose corners are soft, as somebody has often taken it out. */
+function softCard(pen: Pen): void {
+  paper(
+    pen,
+    shape(
+      'M -132,-198 L 134,-196 Q 168,-194 166,-162 L 168,164 Q 166,198 132,196 L -134,198 Q -168,196 -166,160 L -168,-162 Q -166,-196 -132,-198 Z',
+    ),
+    ['#fff6e2', '#f0dfc4', '#cdb29c'],
+  );
+  crease(pen, [-168, -134], [-106, -198]);
+  crease(pen, [166, 138], [112, 196]);
+  crease(pen, [118, -197], [167, -150]);
+}
+
+/** Draws the wooden box with its cards, from the front. */
+function cardBox(pen: Pen): void {
+  const random = seededRandom(6);
+  for (let row = 0; row < 5; row++)
+    for (let i = 0; i < 5; i++) {
+      const [x, y] = [-132 + i * 62 + row * 5 - 10, -96 + row * 22 - random() * 8];
+      paper(pen, roundRect(x, y, 52, 60, 6), i === (row * 2) % 5 ? ['#f4d8a8', '#e2b878', '#bc8a58'] : card);
+    }
+  paper(pen, roundRect(-156, 12, 312, 60, 5), card);
+  const front = roundRect(-182, 26, 364, 150, 10);
+  shadowed(pen, objectShadow, () => {
+    pen.fillStyle = gradient(pen, [-180, 26], [180, 176], ['#d89a68', '#a8683f', '#74422f']);
+    pen.fill(front);
+  });
+  clipped(pen, front, () => {
+    for (let y = 34; y < 180; y += 11)
+      inkLine(pen, `-190,${y} -60,${y + random() * 8 - 4} 70,${y + random() * 8 - 4} 190,${y}`, 2, faded('#4a2428', 0.28), {
+        start: 1,
+        end: 1,
+      });
+    inkLine(pen, '-180,30 0,29 180,30', 5, faded('#ffe2b4', 0.6), { start: 1, end: 1 });
+  });
+  paper(pen, roundRect(-140, 62, 280, 76, 4));
+  typed(pen, '我不在的时候', [-126, 100], 41);
+}
+
 /** Draws the ring that a cup has left. */
 function cupRing(pen: Pen, x: number, y: number, radius: number, color: string): void {
   for (const [more, width, strength] of [
@@ -121,19 +166,16 @@ export default {
   card_qin: pen => boxCard(pen, ['说不疼，就是疼。', '说疼，就是饿。'], { tab: '秦朔', size: 40 }),
   card_crying: pen => boxCard(pen, ['哭。不治。', '给纸。别数。'], { size: 50 }),
   card_me: pen => boxCard(pen, ['不会。'], { tab: '我', size: 78 }),
-  /** The only card that is written by hand. Its corners are soft, as somebody has often taken it out. */
+  card_qin_back: pen => boxCard(pen, ['留他坐十分钟。', '别说是留他。'], { tab: '秦朔', size: 46 }),
+  /** What the heroine writes for whoever has written all other cards. */
+  card_porridge: pen => writtenCard(pen, ['我病了：喝粥。', '再喝粥。别查房。']),
+  card_call_her: pen => writtenCard(pen, ['我病了：叫她。', '她不发挥。']),
+  card_box: cardBox,
+  /** The only old card that is written by hand, from both sides. */
+  card_17_back: pen => turnedAt(pen, [0, 0], 5, () => softCard(pen)),
   card_17: pen =>
     turnedAt(pen, [0, 0], -2, () => {
-      paper(
-        pen,
-        shape(
-          'M -132,-198 L 134,-196 Q 168,-194 166,-162 L 168,164 Q 166,198 132,196 L -134,198 Q -168,196 -166,160 L -168,-162 Q -166,-196 -132,-198 Z',
-        ),
-        ['#fff6e2', '#f0dfc4', '#cdb29c'],
-      );
-      crease(pen, [-168, -134], [-106, -198]);
-      crease(pen, [166, 138], [112, 196]);
-      crease(pen, [118, -197], [167, -150]);
+      softCard(pen);
       [
         '十七岁。不说话。',
         '别问名字。',

@@ -107,6 +107,36 @@ export default {
       form(pen, '背景调查', [['姓名', '顾清晏'], ['作息'], ['邻里'], ['嗜好']]);
       clip(pen);
     }),
+  file_seventh_question: pen =>
+    turnedAt(pen, [0, 12], -3, () => {
+      form(pen, '背景调查', [['七、有无不良嗜好？'], ['', '　开门'], ['八、']]);
+      clip(pen);
+    }),
+  /** The heroine has thought about the last field for a whole night. */
+  file_bitten: pen =>
+    turnedAt(pen, [0, 12], -3, () => {
+      form(pen, '背景调查', [['四十、'], ['签名'], ['与被调查人关系'], ['']]);
+      clip(pen);
+      for (const [side, count] of [
+        [-1, 6],
+        [1, 5],
+      ] as const)
+        for (let i = 0; i < count; i++) {
+          const angle = ((i + 0.5) / count) * Math.PI * 0.8 + Math.PI * 0.1;
+          turnedAt(pen, [20 - Math.cos(angle) * 46, 132 + side * Math.sin(angle) * 24], side * (90 - angle * 57) * -0.6, () => {
+            pen.fillStyle = faded('#7a5a6c', 0.55);
+            pen.fill(roundRect(-7, -4, 14, 8, 3));
+            pen.fillStyle = faded('#ffffff', 0.9);
+            pen.fill(roundRect(-7, 3, 14, 3, 1.5));
+          });
+        }
+    }),
+  /** The doctor hasn't signed. Somebody whose hand shakes has signed for him. */
+  file_unsigned: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      form(pen, '出院单', [['床号', '十一'], ['主治医生'], ['代签'], ['']]);
+      inkLine(pen, '-50,64 -38,40 -28,62 -14,34 -4,60 12,38 22,62 38,32 50,60 64,42 76,60 92,44 106,58', 4.5, blueInk, { steps: 3 });
+    }),
   file_last_question: pen =>
     turnedAt(pen, [0, 12], 3, () => {
       form(pen, '背景调查', [['四十、您是否愿意'], ['把家人交给他？'], ['□ 是　　□ 否'], ['签名']]);

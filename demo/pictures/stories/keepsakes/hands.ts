@@ -6,11 +6,12 @@ import { layer, sheet, lay } from '../../../draw/layers';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { heroes } from '../../../figures/people';
-import { cloths } from '../../../figures/tones';
+import { cloth } from '../../../figures/cloth';
+import { cloths, hairs, skins } from '../../../figures/tones';
 import { backHairs, drawBackHead } from '../../../moments/backs';
-import { closeHand } from '../../../moments/closeUps';
+import { closeHand, drawPalmLines } from '../../../moments/closeUps';
 import { drawGrip, handPoses } from '../../../moments/hands';
-import { brass } from '../sheets';
+import { brass, fadingOut } from '../sheets';
 import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
@@ -188,6 +189,83 @@ function splintedLeg(pen: Pen): void {
 
 export default {
   half_haircut: halfCut,
+  /** The pills that somebody says he has taken. */
+  two_pills: pen =>
+    fadingOut(pen, own =>
+      closeHand(own, {
+        ...{ at: [6, 118], turn: 4, size: 1.7, pose: handPoses.palm, skin: skins.tan },
+        wears: { cuff: cloths.white, coat: cloths.brown, wide: 0.95 },
+        more: hand => {
+          drawPalmLines(hand, skins.tan);
+          for (const [x, y] of [
+            [-12, -44],
+            [14, -26],
+          ] as const)
+            shadowed(hand, { color: faded('#5a2a34', 0.6), blur: 5, down: 3 }, () => {
+              hand.fillStyle = roundGradient(hand, [x - 3, y - 3], 14, ['#ffffff', '#f4f2ff', '#b9b4d8']);
+              hand.fill(circle(x, y, 10));
+              inkLine(hand, `${x - 8},${y} ${x + 8},${y}`, 1.6, '#8f8ab8', { start: 1, end: 1 });
+            });
+        },
+      }),
+    ),
+  /** The corner of a plaster, which the collar was to hide. */
+  plaster_at_collar: pen =>
+    throughLens(pen, () => {
+      const skin = skins.tan;
+      pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#9fb4dc', '#c9d2ec']);
+      pen.fillRect(-200, -200, 400, 400);
+      const neck = blob([
+        '-92,-210 -88,-70 -110,0 -210,70',
+        '-210,70 -210,210',
+        '-210,210 210,210',
+        '210,210 210,70',
+        '210,70 110,0 88,-70 92,-210',
+        '92,-210 -92,-210',
+      ]);
+      pen.fillStyle = gradient(pen, [-110, -100], [120, 60], [skin.light, skin.base, skin.dark]);
+      pen.fill(neck);
+      pen.lineWidth = 2.4;
+      pen.strokeStyle = skin.line;
+      pen.stroke(neck);
+      const hair = blob([
+        '-130,-210 -124,-130 -84,-96',
+        '-84,-96 -30,-70 0,-78',
+        '0,-78 30,-70 84,-96',
+        '84,-96 124,-130 130,-210',
+        '130,-210 -130,-210',
+      ]);
+      pen.fillStyle = gradient(pen, [0, -200], [0, -70], [hairs.pepper.base, hairs.pepper.dark]);
+      pen.fill(hair);
+      for (let x = -110; x <= 110; x += 11)
+        inkLine(
+          pen,
+          `${x * 0.86},${-84 - Math.abs(x) * 0.24} ${x * 0.8},-140 ${x * 0.5},-210`,
+          3,
+          faded(x % 2 ? hairs.pepper.light : hairs.pepper.line, 0.55),
+        );
+      pen.stroke(hair);
+      withSavedPen(pen, () => {
+        pen.translate(58, 46);
+        pen.rotate(0.2);
+        const plaster = roundRect(-52, -58, 104, 130, 12);
+        shadowed(pen, { color: faded('#5a2a34', 0.45), blur: 7, down: 3 }, () => {
+          pen.fillStyle = gradient(pen, [-50, -56], [50, 60], ['#fffaf0', '#f0dcc0', '#d4b490']);
+          pen.fill(plaster);
+        });
+        pen.fillStyle = faded('#a87c58', 0.5);
+        for (let x = -36; x <= 36; x += 18) for (let y = -42; y < 60; y += 18) pen.fill(circle(x, y, 2.6));
+      });
+      const collar = blob([
+        '-210,40 -110,22 -60,66 0,72',
+        '0,72 60,66 110,22 210,40',
+        '210,40 210,210',
+        '210,210 -210,210',
+        '-210,210 -210,40',
+      ]);
+      cloth(pen, collar, cloths.rose, { from: 20, to: 200, line: 2.4 });
+      inkLine(pen, '-206,128 -80,140 0,150 80,140 206,128', 4, faded(cloths.rose.line, 0.6), { start: 1, end: 1 });
+    }),
   hand_on_bulb: pen =>
     throughLens(pen, () => {
       pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#2f2a5c', '#211c48', '#151232']);

@@ -306,7 +306,45 @@ const coatRack = (): Solid => {
   );
 };
 
+const umbrellaColors = ['#c9768a', '#5f76c8', '#d8a868', '#5f9c88', '#8a70c0'];
+
+/** A closed umbrella that hangs by its handle. The place of the bar on which it hangs is 0,0,0. */
+const closedUmbrella = (color: string): Solid => {
+  const folded: Painter = (pen, w, h) => {
+    pen.fillStyle = color;
+    pen.fillRect(0, 0, w, h);
+    for (let i = 0; i < 9; i++) {
+      const x = (i / 8) * w;
+      inkLine(pen, `${x},0 ${x + w * 0.05},${h * 0.5} ${x},${h}`, w * 0.028, faded('#1a1638', 0.45), { start: 1, end: 1 });
+      inkLine(pen, `${x + w * 0.04},0 ${x + w * 0.09},${h * 0.5} ${x + w * 0.04},${h}`, w * 0.02, faded('#ffffff', 0.35), {
+        start: 1,
+        end: 1,
+      });
+    }
+  };
+  const handle: Skin = { paint: '#b07848', gloss: 0.7 };
+  return together(
+    tube('0.2,-0.24,0 0.18,0.02,0 0,0.1,0 -0.16,0.02,0 -0.2,-0.3,0 -0.2,-0.8,0', 0.05, handle, 12),
+    turned([-0.2, -3.1, 0], '0.02,0 0.03,0.22 0.1,0.4 0.24,1.7 0.2,2.1 0.06,2.36', { paint: folded, gloss: 0.3 }, { around: 40 }),
+    turned([-0.2, -1.66, 0], '0.25,0 0.262,0.05 0.25,0.1', { paint: '#f4d89a', gloss: 0.3 }, { around: 40, shades: false }),
+  );
+};
+
+/** Umbrellas side by side on a bar. */
+const umbrellas = (count: number, apart: number): Solid =>
+  together(
+    tube('-1.85,0,0 0,0,0 1.85,0,0', 0.05, brass, 4),
+    ...Array.from({ length: count }, (_, i) =>
+      put(closedUmbrella(umbrellaColors[(i * 3) % 5]!), [(i - (count - 1) / 2) * apart, 0, 0], {
+        turn: count > 5 ? 62 : 16,
+        lean: (i % 3) - 1,
+      }),
+    ),
+  );
+
 export default {
+  three_umbrellas: pen => stillLife(pen, [umbrellas(3, 0.95)], { at: [10, -150], down: 4, size: 1.06, shadow: false }),
+  nineteen_umbrellas: pen => stillLife(pen, [umbrellas(19, 0.18)], { at: [0, -150], down: 4, size: 1.06, shadow: false }),
   cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
   suitcase: pen => stillLife(pen, [put(suitcase(), [0, 0, 0], { turn: -22 })], { at: [0, 108], down: 16, size: 1.1, shadow: [170, 34] }),
   luggage: pen => stillLife(pen, [luggage()], { at: [-14, 80], down: 16, size: 0.98, shadow: [190, 40] }),

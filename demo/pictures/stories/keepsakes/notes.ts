@@ -106,6 +106,16 @@ export default {
   note_brother: pen => note(pen, ['我不是林知行。', '我是他弟弟。', '我下得不好，', '对不起。　林知远'], { size: 38 }),
   note_hands_off: pen => note(pen, ['勿动。', '轮到林知行。'], { size: 52, color: ink }),
   note_slept: pen => note(pen, ['多睡了七年。', '不用谢。'], { size: 50, color: ink, tilt: 3 }),
+  note_since_when: pen => note(pen, ['什么时候', '开始的？'], { size: 62, color: ink, tilt: 2 }),
+  /** Two slips for two patients who were never to meet. */
+  note_both_at_three: pen => {
+    for (const [name, y, tilt] of [
+      ['许老师', -84, -4],
+      ['梁先生', 88, 3],
+    ] as const)
+      turnedAt(pen, [0, y], 0, () => note(pen, [`${name}，三点`], { size: 51, color: ink, tilt }));
+  },
+  note_application: pen => note(pen, ['……', '　　盼复。', '　　顺颂时祺。'], { size: 46, color: '#3a3264', tilt: 2 }),
   note_stove: pen => note(pen, ['炉子关了没有？'], { size: 45, tones: yellowed }),
   note_other_job: pen => note(pen, ['建议改行。', '　　零零一七'], { size: 50, tilt: 0 }),
   /** 秦朔's first answer to a mother who has written to him for seven years: her son has fetched his coat. */

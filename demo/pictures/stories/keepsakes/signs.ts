@@ -101,6 +101,33 @@ function tape(pen: Pen, x: number, y: number, tilt: number, long: number): void 
   });
 }
 
+/** Draws tape that was often torn off and put on again. */
+function oldTapes(pen: Pen, down = 0): void {
+  for (const [x, y, tilt, long] of [
+    [-132, -142, -16, 108],
+    [-120, -146, -9, 112],
+    [-140, -134, -24, 100],
+    [126, -144, 14, 112],
+    [136, -138, 22, 104],
+    [120, -148, 6, 108],
+  ] as const)
+    tape(pen, x, y + down, tilt, long);
+}
+
+/** Draws the sign of the bed in which nobody lies. */
+function chairSign(pen: Pen, more?: () => void): void {
+  turnedAt(pen, [0, 0], 3, () => {
+    paper(pen, roundRect(-168, -146, 336, 292, 8), ['#ffffff', '#f0f2fa', '#ccd0e6']);
+    write(pen, '一床', -140, -92, { size: 58, font: fonts.serifBold, color: '#3f6f74', align: 'left' });
+    pen.fillStyle = faded('#3f6f74', 0.6);
+    pen.fillRect(-140, -48, 280, 3);
+    write(pen, '顾清晏', -140, 0, { size: 50, font: fonts.serifBold, color: ink, align: 'left' });
+    write(pen, '症状：醒着', -140, 76, { size: 50, font: fonts.serifBold, color: ink, align: 'left' });
+    oldTapes(pen);
+    more?.();
+  });
+}
+
 /** Writes a number as the lamplighter paints it: a 7 wears a hat, or it would pass for a 1. */
 function hattedNumber(pen: Pen, digits: string, x: number, y: number, size: number, color: string): void {
   Array.from(digits).forEach((digit, i) => {
@@ -144,25 +171,19 @@ export default {
   sign_not_today: hanging('今天不卖。', '#b0304c', 66),
   sign_blank: pen => clinicSign(pen, ''),
   sign_breakfast: pen => clinicSign(pen, '早饭'),
-  /** The sign on the back of 顾清晏's chair. Its tape was often torn off and put on again. */
-  sign_bed_1: pen =>
+  /** The sign on the back of 顾清晏's chair. */
+  sign_bed_1: pen => chairSign(pen),
+  /** He has slept. */
+  sign_bed_1_cured: pen => chairSign(pen, () => inkLine(pen, '-148,84 -90,72 -30,80', 9, redInk, { start: 0.6, end: 0.4 })),
+  /** The same sign with its writing to the wall. */
+  sign_turned: pen => {
+    for (const x of [-150, -50, 50, 150])
+      turnedAt(pen, [x, 0], 0, () => boards(pen, roundRect(-26, -196, 52, 392, 12), ['#c98a5c', '#94563c', '#5c3026']));
     turnedAt(pen, [0, 0], 3, () => {
-      paper(pen, roundRect(-168, -146, 336, 292, 8), ['#ffffff', '#f0f2fa', '#ccd0e6']);
-      write(pen, '一床', -140, -92, { size: 58, font: fonts.serifBold, color: '#3f6f74', align: 'left' });
-      pen.fillStyle = faded('#3f6f74', 0.6);
-      pen.fillRect(-140, -48, 280, 3);
-      write(pen, '顾清晏', -140, 0, { size: 50, font: fonts.serifBold, color: ink, align: 'left' });
-      write(pen, '症状：醒着', -140, 76, { size: 50, font: fonts.serifBold, color: ink, align: 'left' });
-      for (const [x, y, tilt, long] of [
-        [-132, -142, -16, 108],
-        [-120, -146, -9, 112],
-        [-140, -134, -24, 100],
-        [126, -144, 14, 112],
-        [136, -138, 22, 104],
-        [120, -148, 6, 108],
-      ] as const)
-        tape(pen, x, y, tilt, long);
-    }),
+      paper(pen, roundRect(-158, -112, 316, 224, 8), ['#e8dccb', '#d0bfae', '#a8948c']);
+      oldTapes(pen, 34);
+    });
+  },
   /** One word on the door to the roof, with half of its paint gone. */
   sign_pull: pen => {
     boards(pen, roundRect(-186, -194, 372, 388, 8), ['#7f9fb8', '#557a98', '#34506e'], [-66, 66]);

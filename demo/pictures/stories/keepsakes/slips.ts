@@ -115,6 +115,29 @@ function prescription(pen: Pen, draw: () => void, title = '处　方'): void {
   draw();
 }
 
+/** Draws the bill of the clinic: only its numbers can be read. */
+function clinicBill(pen: Pen): void {
+  prescription(
+    pen,
+    () => {
+      pen.fillStyle = '#4a7a74';
+      for (const [wide, high] of [
+        [32, 10],
+        [10, 32],
+      ] as const)
+        pen.fillRect(-wide / 2, -150 - high / 2, wide, high);
+      for (const [i, price] of ['4', '4', '380'].entries()) {
+        scrawl(pen, ['03', '03', '4152'][i]!, [-126, -84 + i * 62], 44, blueInk);
+        write(pen, price, 126, -84 + i * 62, { size: 32, font: fonts.serifBold, color: blueInk, align: 'right' });
+      }
+      pen.fillStyle = faded(blueInk, 0.5);
+      pen.fillRect(-128, 88, 256, 2);
+      write(pen, '388', 126, 124, { size: 40, font: fonts.serifBold, color: '#b0506c', align: 'right' });
+    },
+    '',
+  );
+}
+
 /** Draws a yellowed label with a string through its hole. */
 function label(pen: Pen, draw: () => void): void {
   inkLine(pen, '-146,0 -176,-34 -196,-90 -176,-150 -120,-172', 5, '#8a6248', { start: 1, end: 0.5 });
@@ -190,29 +213,25 @@ export default {
         handwrite(pen, '别生气。', 0, 36, { size: 56, color: brushInk, align: 'center' });
       });
     }),
-  /** The bill of the clinic: only its numbers can be read. */
-  script_bill: pen =>
-    turnedAt(pen, [0, 0], -3, () =>
-      prescription(
-        pen,
-        () => {
-          pen.fillStyle = '#4a7a74';
-          for (const [wide, high] of [
-            [32, 10],
-            [10, 32],
-          ] as const)
-            pen.fillRect(-wide / 2, -150 - high / 2, wide, high);
-          for (const [i, price] of ['4', '4', '380'].entries()) {
-            scrawl(pen, ['03', '03', '4152'][i]!, [-126, -84 + i * 62], 44, blueInk);
-            write(pen, price, 126, -84 + i * 62, { size: 32, font: fonts.serifBold, color: blueInk, align: 'right' });
-          }
-          pen.fillStyle = faded(blueInk, 0.5);
-          pen.fillRect(-128, 88, 256, 2);
-          write(pen, '388', 126, 124, { size: 40, font: fonts.serifBold, color: '#b0506c', align: 'right' });
-        },
-        '',
-      ),
-    ),
+  script_bill: pen => turnedAt(pen, [0, 0], -3, () => clinicBill(pen)),
+  script_bill_settled: pen =>
+    turnedAt(pen, [0, 0], -3, () => {
+      clinicBill(pen);
+      turnedAt(pen, [-48, 118], -10, () =>
+        stamped(pen, own => {
+          own.strokeStyle = '#b0304c';
+          own.lineWidth = 5;
+          own.stroke(roundRect(-78, -40, 156, 80, 8));
+          write(own, '结清', 0, 1, { size: 58, font: fonts.serifBold, color: '#b0304c' });
+        }),
+      );
+    }),
+  /** The three rules of the clinic. With some good will they are a goose that crosses a river. */
+  script_rules: pen =>
+    turnedAt(pen, [0, 0], 4, () => {
+      paper(pen, roundRect(-180, -150, 360, 300, 4), ['#ffffff', '#f3f4fb', '#d3d4ea']);
+      for (const [i, line] of ['03512', '40215', '25043'].entries()) scrawl(pen, line, [-146, -90 + i * 90], 68, blueInk);
+    }),
   /** The four words that 顾清晏 has pinned to each old discharge form. */
   script_plain: pen =>
     turnedAt(pen, [0, 0], 3, () => {
@@ -268,6 +287,22 @@ export default {
       label(pen, () => {
         for (const [i, line] of ['头一碗，先放', '五分钟再喝。', '疗程：三十天'].entries())
           handwrite(pen, line, -106, -58 + i * 56, { size: 44, color: blueInk });
+      }),
+    ),
+  /** The back of a label, of which one only reads where it comes from. */
+  tag_first_aid: pen =>
+    turnedAt(pen, [4, 8], -5, () =>
+      label(pen, () => write(pen, '码头急救站', 34, 62, { size: 36, font: fonts.serifBold, color: '#a83c5c' })),
+    ),
+  /** The labels of four people, in the order of one day. */
+  tags_of_a_day: pen =>
+    ['五点　　灯', '七点十分　车', '下雨　　伞', '傍晚　图书馆'].forEach((line, i) =>
+      turnedAt(pen, [i % 2 ? 16 : -4, -147 + i * 99], i % 2 ? 2 : -2, () => {
+        pen.scale(0.82, 0.46);
+        label(pen, () => {
+          pen.scale(0.56, 1);
+          handwrite(pen, line, -196, 0, { size: 80, color: blueInk });
+        });
       }),
     ),
   tag_back: pen =>

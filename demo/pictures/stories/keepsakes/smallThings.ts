@@ -1,13 +1,16 @@
 /** Things that fit into a pocket or a small parcel, and a very small guitar. */
 import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
-import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
+import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Point } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { box, flat, put, together, tube, turned, type Painter, type Skin, type Solid } from '../../../space/forms';
 import { wood } from '../../../space/paints';
 import { key } from '../../../things/clues';
 import { dice } from '../../../things/play';
+import { thermometer } from '../../../things/thermometer';
+import { write } from '../../recipes/letters';
 import { objectShadow } from '../sheets';
 import { rising, stillLife } from '../stillLife';
 import type { Keepsakes } from './index';
@@ -152,6 +155,30 @@ function shortGuitar(pen: Pen): void {
     inkLine(pen, `${string * 6},128 ${string * 5.2},0 ${string * 4.8},-120`, 1.6, '#fff6e0', { start: 1, end: 1 });
 }
 
+/** A sweet from a wedding. In three years its red paper has turned pink. */
+function weddingSweet(pen: Pen): void {
+  const tones = ['#ffdfe0', '#f2a8b0', '#c8707f'];
+  for (const side of [-1, 1]) {
+    const twisted = polygon([84, 176, 164, 186, 166, 178, 84].map((x, i): Point => [side * x, [-14, -74, -38, -8, 26, 70, 14][i]!]));
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = gradient(pen, [side * 80, -60], [side * 180, 60], tones);
+      pen.fill(twisted);
+    });
+    for (const y of [-48, -18, 14, 46]) inkLine(pen, `${side * 88},${y * 0.12} ${side * 168},${y}`, 4, faded('#8a3a4c', 0.4), { start: 1 });
+  }
+  const body = roundRect(-98, -62, 196, 124, 50);
+  shadowed(pen, objectShadow, () => {
+    pen.fillStyle = gradient(pen, [-90, -60], [90, 64], tones);
+    pen.fill(body);
+  });
+  clipped(pen, body, () => {
+    for (const line of ['-98,-30 -70,-18 -60,0', '-98,26 -74,18 -58,4', '98,-34 72,-18 60,-2', '98,30 76,18 60,6'])
+      inkLine(pen, line, 5, faded('#8a3a4c', 0.35));
+    inkLine(pen, '-66,-40 0,-48 60,-42', 11, faded('#ffffff', 0.7));
+  });
+  write(pen, '囍', 0, 4, { size: 76, font: fonts.serifBold, color: faded('#b8485c', 0.85) });
+}
+
 /** A milk tooth on the brown paper in which it was sent. */
 function milkTooth(pen: Pen): void {
   const paper = polygon('-176,-96 -20,-132 176,-88 168,100 10,138 -170,104');
@@ -243,6 +270,12 @@ export default {
       pen.scale(0.98, 0.98);
       shortGuitar(pen);
     }),
+  thermometer_39: pen =>
+    turnedAt(pen, [-14, 0], -24, () => {
+      pen.scale(0.92, 1.3);
+      thermometer(pen, '39.4');
+    }),
+  wedding_sweet: pen => turnedAt(pen, [0, 0], -14, () => weddingSweet(pen)),
   milk_tooth: milkTooth,
   curtain_ring: curtainRing,
   step_corner: pen => stillLife(pen, [threeCornered()], { at: [0, 50], down: 40, size: 1.1, shadow: [170, 90] }),

@@ -1,5 +1,5 @@
 /** Things that people keep, carry or eat. */
-import { clipped, picture, shadowed, turnedAt } from '../../../draw/canvas';
+import { clipped, picture, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, crescent, ellipse, inkLine, moved, polygon, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
@@ -13,26 +13,31 @@ import { write } from '../../recipes/letters';
 import { brass, centred, objectShadow } from '../sheets';
 import type { Keepsakes } from './index';
 
+/** Draws an old radio. Its cord lies behind it. */
+function radio(pen: Pen): void {
+  shadowed(pen, objectShadow, () => {
+    pen.fillStyle = gradient(pen, [0, -90], [0, 116], ['#c08a62', '#94604a', '#6a4240']);
+    pen.fill(roundRect(-158, -92, 316, 204, 26));
+  });
+  pen.fillStyle = gradient(pen, [0, -40], [0, 84], ['#e8cfa4', '#c8a478']);
+  pen.fill(roundRect(-136, -30, 158, 118, 14));
+  for (let x = -124; x < 18; x += 12) inkLine(pen, `${x},-20 ${x},78`, 3, faded('#6a4240', 0.6), { start: 1, end: 1 });
+  pen.fillStyle = '#fff0cc';
+  pen.fill(roundRect(38, -26, 98, 46, 6));
+  for (let x = 48; x < 132; x += 12) inkLine(pen, `${x},-16 ${x},${x % 24 ? -6 : 0}`, 2.4, '#6a4240', { start: 1, end: 1 });
+  inkLine(pen, '98,-22 98,16', 3.4, '#c9506c', { start: 1, end: 1 });
+  for (const x of [62, 112]) {
+    pen.fillStyle = roundGradient(pen, [x - 6, 50], 26, brass);
+    pen.fill(circle(x, 56, 20));
+  }
+}
+
 export default {
   /** An old radio below an embroidered cloth. Its cord has burnt through. */
   radio: pen => {
     for (const strand of ['122,146 106,140', '122,146 104,150']) inkLine(pen, strand, 4, '#e0a070', { start: 1, end: 0.5 });
     inkLine(pen, '140,92 176,112 166,140 120,146', 9, '#2a2440', { start: 1, end: 1 });
-    shadowed(pen, objectShadow, () => {
-      pen.fillStyle = gradient(pen, [0, -90], [0, 116], ['#c08a62', '#94604a', '#6a4240']);
-      pen.fill(roundRect(-158, -92, 316, 204, 26));
-    });
-    pen.fillStyle = gradient(pen, [0, -40], [0, 84], ['#e8cfa4', '#c8a478']);
-    pen.fill(roundRect(-136, -30, 158, 118, 14));
-    for (let x = -124; x < 18; x += 12) inkLine(pen, `${x},-20 ${x},78`, 3, faded('#6a4240', 0.6), { start: 1, end: 1 });
-    pen.fillStyle = '#fff0cc';
-    pen.fill(roundRect(38, -26, 98, 46, 6));
-    for (let x = 48; x < 132; x += 12) inkLine(pen, `${x},-16 ${x},${x % 24 ? -6 : 0}`, 2.4, '#6a4240', { start: 1, end: 1 });
-    inkLine(pen, '98,-22 98,16', 3.4, '#c9506c', { start: 1, end: 1 });
-    for (const x of [62, 112]) {
-      pen.fillStyle = roundGradient(pen, [x - 6, 50], 26, brass);
-      pen.fill(circle(x, 56, 20));
-    }
+    radio(pen);
     const cloth = shape(
       'M -124,-98 L 124,-98 L 120,-52 Q 100,-32 80,-52 Q 60,-32 40,-52 Q 20,-32 0,-52 Q -20,-32 -40,-52 Q -60,-32 -80,-52 Q -100,-32 -120,-52 Z',
     );
@@ -51,6 +56,13 @@ export default {
       pen.fillStyle = '#ffd98a';
       pen.fill(circle(x, -74, 4));
     }
+  },
+  /** The radio at the agency. It is switched on. */
+  radio_on: pen => {
+    inkLine(pen, '140,92 184,110 190,160 206,190', 9, '#2a2440', { start: 1, end: 1 });
+    inkLine(pen, '96,-88 128,-150 156,-196', 6, '#c9c8e6', { start: 1, end: 0.5 });
+    radio(pen);
+    glow(pen, [87, -3], 90, '#ffb45c', 0.7);
   },
   coin: pen => {
     shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {

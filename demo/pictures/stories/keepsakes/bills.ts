@@ -6,6 +6,7 @@ import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { noise } from '../../../draw/noise';
 import { write } from '../../recipes/letters';
+import { plume } from '../../scenes/air';
 import { blueInk, brass, crease, handwrite, ink, oldYellow, paper, pencil, redInk, stamped } from '../sheets';
 import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
@@ -86,23 +87,27 @@ const frayed = polygon(
   }),
 );
 
-/** Draws a ticket of the police canteen. */
-function mealTicket(pen: Pen, washed: boolean): void {
-  paper(
-    pen,
-    washed ? frayed : roundRect(-152, -88, 304, 176, 8),
-    washed ? ['#f4ecd8', '#e2d0b4', '#c4aa90'] : ['#fff3d0', '#f0d8a0', '#cfa870'],
-  );
+interface Ticket {
+  title: string;
+  about: string;
+  seal: readonly [string, string];
+  tones: readonly string[];
+}
+const canteen: Ticket = { title: '饭票', about: '过期作废', seal: ['警局', '食堂'], tones: ['#fff3d0', '#f0d8a0', '#cfa870'] };
+const bathhouse: Ticket = { title: '澡票', about: '浪花浴室', seal: ['男左', '女右'], tones: ['#f2fbff', '#c8e2f0', '#8fb4d0'] };
+
+function ticket(pen: Pen, { title, about, seal, tones }: Ticket, washed = false): void {
+  paper(pen, washed ? frayed : roundRect(-152, -88, 304, 176, 8), washed ? ['#f4ecd8', '#e2d0b4', '#c4aa90'] : tones);
   stamped(
     pen,
     own => {
       own.strokeStyle = redInk;
       own.lineWidth = 4.5;
       own.stroke(circle(92, 18, 48));
-      write(own, '警局', 92, 2, { size: 30, font: fonts.serifBold, color: redInk });
-      write(own, '食堂', 92, 34, { size: 30, font: fonts.serifBold, color: redInk });
-      write(own, '饭票', -132, -34, { size: 58, font: fonts.serifBold, color: ink, align: 'left' });
-      write(own, '过期作废', -132, 42, { size: 32, font: fonts.serifBold, color: ink, align: 'left' });
+      write(own, seal[0], 92, 2, { size: 30, font: fonts.serifBold, color: redInk });
+      write(own, seal[1], 92, 34, { size: 30, font: fonts.serifBold, color: redInk });
+      write(own, title, -132, -34, { size: 58, font: fonts.serifBold, color: ink, align: 'left' });
+      write(own, about, -132, 42, { size: 32, font: fonts.serifBold, color: ink, align: 'left' });
     },
     { alpha: washed ? 0.5 : 0.88 },
   );
@@ -157,6 +162,19 @@ function twine(pen: Pen, line: string): void {
   turns.forEach(
     ([x, y], i) => i % 2 || inkLine(pen, `${x - 3},${y + 2} ${x + 3},${y - 2}`, 2.2, '#f0cf9c', { start: 1, end: 1, steps: 2 }),
   );
+}
+
+function tickets(pen: Pen, kind: Ticket): void {
+  for (const [x, y, tilt] of [
+    [10, 46, 9],
+    [-8, 26, -7],
+    [6, 8, 3],
+    [-2, -14, -5],
+  ] as const)
+    turnedAt(pen, [x, y], tilt, () => {
+      pen.scale(1.12, 1.12);
+      ticket(pen, kind);
+    });
 }
 
 export default {
@@ -276,22 +294,17 @@ export default {
       pen.fill(paw(34, 86, 96));
     }),
   /** A pile of meal tickets. Thirty of them are the fee for a commission. */
-  meal_tickets: pen => {
-    for (const [x, y, tilt] of [
-      [10, 46, 9],
-      [-8, 26, -7],
-      [6, 8, 3],
-      [-2, -14, -5],
-    ] as const)
-      turnedAt(pen, [x, y], tilt, () => {
-        pen.scale(1.12, 1.12);
-        mealTicket(pen, false);
-      });
+  meal_tickets: pen => tickets(pen, canteen),
+  /** They come from the boiler room and are still warm. */
+  bath_tickets: pen => {
+    tickets(pen, bathhouse);
+    plume(pen, -70, -84, 130, 0.7);
+    plume(pen, 64, -92, 120, 0.6);
   },
   meal_ticket: pen =>
     turnedAt(pen, [0, 0], -6, () => {
       pen.scale(1.16, 1.16);
-      mealTicket(pen, true);
+      ticket(pen, canteen, true);
     }),
   /** A letter that was in the water and has dried. There is no name on its envelope. */
   sorry_letter: pen =>

@@ -1,5 +1,6 @@
 /** Clothes. */
 import { shadowed, withSavedPen, type Pen } from '../../../draw/canvas';
+import { mix } from '../../../draw/colours';
 import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
 import { gradient } from '../../../draw/light';
 import { knittedScarf } from '../../../moments/knittedScarf';
@@ -40,7 +41,47 @@ function glove(pen: Pen, side: 1 | -1, { edge: rim, tones, seam: dark, button } 
   pen.fill(circle(40, 122, 8));
 }
 
+/** Colours of lost gloves: no two of them are a pair. */
+const lost = [
+  '#f283ae',
+  '#8fb0e6',
+  '#f0b95f',
+  '#a98df0',
+  '#6fae8c',
+  '#e8705c',
+  '#f6e9df',
+  '#5c73c0',
+  '#c98a5c',
+  '#8fd0c8',
+  '#b8305a',
+  '#86849f',
+  '#ffd98a',
+];
+
+/** Thirteen gloves hang on three lines, their fingers down. */
+function lostGloves(pen: Pen): void {
+  for (const [row, [from, to]] of [
+    [0, 5],
+    [5, 9],
+    [9, 13],
+  ].entries()) {
+    const top = -176 + row * 126;
+    inkLine(pen, `-206,${top - 6} 0,${top + 6} 206,${top - 6}`, 3, '#e8e0ff', { start: 1, end: 1 });
+    lost.slice(from, to).forEach((color, i, { length }) => {
+      const tones = [mix(color, '#ffffff', 0.4), color, mix(color, '#2f2a55', 0.35)];
+      const dark = mix(color, '#2a2648', 0.55);
+      withSavedPen(pen, () => {
+        pen.translate((i - (length - 1) / 2) * 76, top + 52);
+        pen.rotate(Math.PI + (((i * 7 + row * 3) % 5) - 2) * 0.05);
+        pen.scale(0.3, 0.3);
+        glove(pen, (i + row) % 2 ? 1 : -1, { edge: dark, tones, seam: dark, button: '#fff6e4' });
+      });
+    });
+  }
+}
+
 export default {
+  lost_gloves: lostGloves,
   left_glove: pen => glove(pen, 1),
   right_glove: pen => glove(pen, -1),
   /** A pair that somebody has taken off and laid together. */

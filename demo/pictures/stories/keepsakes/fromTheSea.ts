@@ -60,9 +60,40 @@ const crust: Painter = (pen, w, h) => {
     inkLine(pen, `${w * x},${h * 0.84} ${w * x},${h * 0.99}`, 2.4, faded('#7a3a18', 0.6), { start: 1 });
 };
 
-function friedFish(pen: Pen): void {
+/** An iron pan with some oil in it. */
+const pan = (): Solid =>
+  together(
+    ...[-1, 1].map(side =>
+      tube(`${side * 1.84},0.24,0.36 ${side * 2.06},0.3,0.26 ${side * 2.06},0.3,-0.26 ${side * 1.84},0.24,-0.36`, 0.06, {
+        paint: '#4a4668',
+        gloss: 0.4,
+      }),
+    ),
+    turned(
+      [0, -0.1, 0],
+      '1.5,0 1.56,0.03 1.84,0.34 1.9,0.36 1.88,0.4 1.8,0.36 1.5,0.08',
+      { paint: '#6a6684', gloss: 0.3 },
+      { around: 64, steps: 4, shades: false },
+    ),
+    flat(
+      [-1.56, 0, 1.56],
+      [3.12, 0, 0],
+      [0, 0, -3.12],
+      {
+        paint: (pen, w) => {
+          pen.fillStyle = roundGradient(pen, [w * 0.4, w * 0.4], w * 0.6, ['#a87a48', '#6a4a40', '#38304c']);
+          pen.fill(circle(w / 2, w / 2, w * 0.49));
+        },
+        clear: true,
+        gloss: 0.7,
+      },
+      0.2,
+    ),
+  );
+
+function friedFish(pen: Pen, dish = plate(1.85)): void {
   const fish = fishOf({ long: 2.5, high: 0.5, thick: 0.2, paint: crust });
-  stillLife(pen, [plate(1.85), put(fish, [0.1, 0.1, 0.34], { turn: 10 }), put(fish, [-0.06, 0.16, -0.42], { turn: 3 })], {
+  stillLife(pen, [dish, put(fish, [0.1, 0.1, 0.34], { turn: 10 }), put(fish, [-0.06, 0.16, -0.42], { turn: 3 })], {
     down: 42,
     at: [0, 30],
     shadow: [180, 120],
@@ -198,7 +229,8 @@ export default {
     plume(pen, -50, -10, 170, 0.7);
     plume(pen, 60, 0, 150, 0.6);
   },
-  fried_fish_cold: friedFish,
+  fried_fish_cold: pen => friedFish(pen),
+  fish_in_pan: pen => friedFish(pen, put(pan(), [0, 0, 0], { size: 0.93 })),
   rose_in_pot: pen => {
     stillLife(pen, [seaPot(false)], { at: [0, 154], down: 24, size: 0.94, shadow: [118, 30] });
     rose(pen, false);

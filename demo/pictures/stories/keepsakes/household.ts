@@ -1,4 +1,5 @@
 /** What stands, lies and hangs in a house, as solid objects. */
+import { clipped } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, ellipse, inkLine, paw, roundRect } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
@@ -342,9 +343,69 @@ const umbrellas = (count: number, apart: number): Solid =>
     ),
   );
 
+/** A basket in which only one potato is left. It has been peeled until it was as small as a chestnut. */
+const lastPotato = (): readonly Solid[] => {
+  const wicker: Painter = (pen, w, h) => {
+    pen.fillStyle = '#5c3a2c';
+    pen.fillRect(0, 0, w, h);
+    for (let y = 0; y * 13 < h; y++)
+      for (let x = 0; x * 30 < w + 30; x++) {
+        const [left, top] = [x * 30 - (y % 2) * 15, y * 13];
+        pen.fillStyle = gradient(pen, [0, top], [0, top + 12], ['#f0c890', '#c48c58', '#8a5638']);
+        pen.fill(roundRect(left, top, 27, 11, 5));
+      }
+  };
+  const potato: Skin = {
+    paint: (pen, w, h) => {
+      pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#fff6c8', '#f8dc8c', '#dca858']);
+      pen.fillRect(0, 0, w, h);
+      const random = seededRandom(6);
+      for (let i = 0; i < 9; i++)
+        inkLine(
+          pen,
+          [
+            [random() * w, 0],
+            [random() * w, h],
+          ],
+          3,
+          faded('#b07c3c', 0.25),
+        );
+    },
+    gloss: 0.5,
+  };
+  return [
+    turned([0, 0, 0], '1.3,0 1.36,0.04 1.66,0.78 1.74,0.84 1.74,0.92 1.64,0.94 1.56,0.84 1.28,0.1', wicker, {
+      around: 72,
+      steps: 4,
+      shades: false,
+    }),
+    flat(
+      [-1.3, 0.1, 1.3],
+      [2.6, 0, 0],
+      [0, 0, -2.6],
+      {
+        paint: (pen, w, h) =>
+          clipped(pen, circle(w / 2, h / 2, w / 2), () => {
+            wicker(pen, w, h);
+            pen.fillStyle = faded('#2a1638', 0.5);
+            pen.fillRect(0, 0, w, h);
+          }),
+        clear: true,
+      },
+      0.2,
+    ),
+    put(
+      turned([0, 0, 0], '0.001,0 0.14,0.02 0.25,0.12 0.27,0.24 0.2,0.38 0.001,0.43', potato, { around: 24, steps: 4 }),
+      [0.1, 0.12, 0.1],
+      { turn: 30 },
+    ),
+  ];
+};
+
 export default {
   three_umbrellas: pen => stillLife(pen, [umbrellas(3, 0.95)], { at: [10, -150], down: 4, size: 1.06, shadow: false }),
   nineteen_umbrellas: pen => stillLife(pen, [umbrellas(19, 0.18)], { at: [0, -150], down: 4, size: 1.06, shadow: false }),
+  last_potato: pen => stillLife(pen, lastPotato(), { at: [0, 76], down: 46, shadow: [150, 70] }),
   cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
   suitcase: pen => stillLife(pen, [put(suitcase(), [0, 0, 0], { turn: -22 })], { at: [0, 108], down: 16, size: 1.1, shadow: [170, 34] }),
   luggage: pen => stillLife(pen, [luggage()], { at: [-14, 80], down: 16, size: 0.98, shadow: [190, 40] }),

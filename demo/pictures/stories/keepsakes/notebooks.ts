@@ -113,6 +113,23 @@ const givenAway = (pen: Pen, murderer: string, more: string): void =>
     handwrite(pen, more, -40, -66, { size: 26, ...leaning });
   });
 
+/** The last page of his exercise book. The line was crossed out, and then written again. `more` is what he adds later. */
+const soldSong = (pen: Pen, more?: () => void): void =>
+  page(pen, exerciseBook, () => {
+    handwrite(pen, '卖出，一首。', -118, -52, { size: 46, color: faded(blueInk, 0.5) });
+    handwrite(pen, '二十块。', -20, 6, { size: 46, color: faded(blueInk, 0.5) });
+    for (const line of [
+      '-122,-44 -40,-58 40,-46 128,-56',
+      '-118,-60 -20,-42 60,-58 126,-44',
+      '-26,14 40,-2 90,12 138,2',
+      '-22,-2 50,14 134,8',
+    ])
+      inkLine(pen, line, 6, faded(blueInk, 0.34), { start: 0.6, end: 0.5 });
+    handwrite(pen, '卖出，一首。', -116, -54, { size: 46, color: '#24356f' });
+    handwrite(pen, '二十块。', -18, 4, { size: 46, color: '#24356f' });
+    more?.();
+  });
+
 export default {
   casebook_1: pen => casebook(pen, 1),
   casebook_2: pen => casebook(pen, 2),
@@ -124,20 +141,11 @@ export default {
       for (const [i, line] of ['修鞋的，一首慢的。', '卖鱼的，一首，别提猫。', '赵婶，三首。', '　　不要爱情的。'].entries())
         handwrite(pen, line, -140, -122 + i * 58, { size: 26, color: blueInk });
     }),
-  /** The line was crossed out, and then written again. */
-  songbook_sold: pen =>
-    page(pen, exerciseBook, () => {
-      handwrite(pen, '卖出，一首。', -118, -52, { size: 46, color: faded(blueInk, 0.5) });
-      handwrite(pen, '二十块。', -20, 6, { size: 46, color: faded(blueInk, 0.5) });
-      for (const line of [
-        '-122,-44 -40,-58 40,-46 128,-56',
-        '-118,-60 -20,-42 60,-58 126,-44',
-        '-26,14 40,-2 90,12 138,2',
-        '-22,-2 50,14 134,8',
-      ])
-        inkLine(pen, line, 6, faded(blueInk, 0.34), { start: 0.6, end: 0.5 });
-      handwrite(pen, '卖出，一首。', -116, -54, { size: 46, color: '#24356f' });
-      handwrite(pen, '二十块。', -18, 4, { size: 46, color: '#24356f' });
+  songbook_sold: pen => soldSong(pen),
+  songbook_meow: pen =>
+    soldSong(pen, () => {
+      for (const line of ['-24,12 50,-4 142,6', '-18,0 60,12 138,-6']) inkLine(pen, line, 8, redInk, { start: 0.7, end: 0.4 });
+      handwrite(pen, '喵。', -128, 74, { size: 78, color: redInk });
     }),
   /** For seven years this page has stuck to the cover. */
   songbook_debt: pen =>

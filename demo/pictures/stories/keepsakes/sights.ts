@@ -334,7 +334,7 @@ const helm = () => {
   );
 };
 
-function notesInWood(pen: Pen): void {
+function notesInWood(pen: Pen, isFinished = false): void {
   throughLens(pen, () => {
     withSavedPen(pen, () => {
       pen.translate(-200, -200);
@@ -362,6 +362,11 @@ function notesInWood(pen: Pen): void {
         cut(`${x + 20},${y - 112} ${x + 38},${y - 100} ${x + 50},${y - 74}`, 8);
       }
       cut('122,34 126,-26 121,-84', 8);
+      if (!isFinished) continue;
+      // The heroine's dot has slipped: it has the body and the tail of a tadpole.
+      pen.fillStyle = color;
+      pen.fill(ellipse(102 + dx, 52 + dx, 30, 19, 0.5));
+      cut('84,44 62,30 52,40 38,28', 9);
     }
   });
 }
@@ -546,5 +551,35 @@ export default {
     for (const away of [0, 8, 16])
       string(`${112 + away * 0.9},${-76 - away * 0.4} ${123 + away * 0.9},${-62 - away * 0.4} ${122 + away * 0.9},${-40 - away * 0.4}`, 7);
   },
-  carved_notes: notesInWood,
+  carved_notes: pen => notesInWood(pen),
+  carved_notes_finished: pen => notesInWood(pen, true),
+  /** The window of the bathhouse is shut, and a blue towel is stuffed into its gap. */
+  towel_window: pen =>
+    throughLens(pen, () => {
+      withSavedPen(pen, () => {
+        pen.translate(-200, -200);
+        tiles('#a99cc8', 40, { tall: 18, shift: true })(pen, 400, 400);
+      });
+      pen.fillStyle = gradient(pen, [-200, -200], [200, 200], [faded('#ffe2cc', 0.4), faded('#4a4478', 0.35)]);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.translate(0, -6);
+      pen.scale(1.9, 1.9);
+      windowInWall(pen, [0, 0], false);
+      const towel = blob([
+        '-50,56 -20,51 10,55 50,52',
+        '50,52 54,64 50,78 30,76',
+        '30,76 26,92 6,94 2,78',
+        '2,78 -20,80 -34,76 -50,78',
+        '-50,78 -56,66 -50,56',
+      ]);
+      shadowed(pen, { color: faded('#1a1638', 0.6), blur: 5, down: 3 }, () => {
+        pen.fillStyle = gradient(pen, [0, 50], [0, 94], ['#c4dcff', '#6f9ce8', '#3f64b4']);
+        pen.fill(towel);
+      });
+      clipped(pen, towel, () => {
+        for (const fold of ['-40,54 -36,66 -42,80', '-18,52 -14,66 -20,82', '8,54 6,70 12,94', '22,54 24,70 20,92', '40,52 38,64 42,80'])
+          inkLine(pen, fold, 3, faded('#2a4488', 0.6));
+        inkLine(pen, '2,87 14,89 28,86', 3, '#ffffff', { start: 1, end: 1 });
+      });
+    }),
 } satisfies Keepsakes;

@@ -8,6 +8,7 @@ import { seededRandom } from '../../../draw/random';
 import { flat, pillow, put, together, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
 import { cupOf } from '../../../things/coffee';
 import { dumpling } from '../../../things/cooking';
+import { iceCube } from '../../../things/drinks';
 import { teaCup } from '../../../things/tea';
 import { write } from '../../recipes/letters';
 import { stillLife, tableTop } from '../stillLife';
@@ -235,6 +236,45 @@ const burntNoodles: Painter = (pen, w) => {
   }
 };
 
+/** Long noodles in a clear soup, folded to and fro, with spring onions. */
+const longNoodles: Painter = (pen, w) => {
+  const r = w / 2;
+  pen.fillStyle = roundGradient(pen, [r * 0.8, r * 0.8], r * 1.1, ['#ffe9b4', '#f2c474', '#b87a40']);
+  pen.fill(circle(r, r, r * 0.98));
+  for (let i = 0; i < 24; i++) {
+    const x = r * (0.32 + (i % 12) * 0.118 + (i > 11 ? 0.05 : 0));
+    const reach = Math.sqrt(Math.max(0, 0.74 - (x / r - 1) ** 2)) * r;
+    const line = `${x - 6},${r - reach} ${x + 12},${r - reach * 0.3} ${x - 10},${r + reach * 0.4} ${x + 4},${r + reach}`;
+    inkLine(pen, line, r * 0.1, '#b07c48', { start: 1, end: 1 });
+    inkLine(pen, line, r * 0.072, i % 3 ? '#fff0c8' : '#ffe0a4', { start: 1, end: 1 });
+  }
+  const random = seededRandom(12);
+  for (let i = 0; i < 22; i++) {
+    const [x, y] = [r + (random() - 0.5) * r * 1.2, r + (random() - 0.5) * r * 1.2];
+    pen.lineWidth = r * 0.03;
+    pen.strokeStyle = i % 2 ? '#4f9a5c' : '#8fc86c';
+    pen.stroke(ellipse(x, y, r * 0.05, r * 0.036, random() * 3));
+  }
+};
+
+/** A mountain of ice cubes. */
+function iceMountain(): Solid {
+  const random = seededRandom(7);
+  const layers = [13, 11, 8, 5, 3, 1];
+  return together(
+    ...layers.flatMap((count, layer) =>
+      Array.from({ length: count }, (_, i) => {
+        const [angle, reach] = [i * 2.4 + layer, count === 1 ? 0 : (1.5 - layer * 0.27) * Math.sqrt((i + 0.6) / count)];
+        return put(iceCube(0.56), [Math.cos(angle) * reach, layer * 0.43, Math.sin(angle) * reach], {
+          turn: random() * 90,
+          lean: layer ? random() * 36 - 18 : 0,
+          nod: layer ? random() * 36 - 18 : 0,
+        });
+      }),
+    ),
+  );
+}
+
 const halfTea: Painter = (pen, w) => {
   const r = w / 2;
   pen.fillStyle = roundGradient(pen, [r * 0.8, r * 0.8], r * 1.1, ['#f5cf72', '#d8983c', '#9a5c28']);
@@ -387,6 +427,8 @@ export default {
       });
   },
   noodles_burnt: pen => stillLife(pen, [bowl(1.75, burntNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
+  noodles_long: pen => stillLife(pen, [bowl(1.75, longNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
+  ice_mountain: pen => stillLife(pen, [tableTop([[0, 0, 1.5]]), iceMountain()], { at: [0, 110], down: 22, shadow: false }),
   /** Fish balls sink, except for one. */
   fish_ball: pen =>
     stillLife(pen, [bowl(1.75, coldWater, 0.74), put(fishBall(0.3), [0.04, 1.12, 0.02])], { down: 46, at: [0, 74], shadow: [140, 70] }),

@@ -237,7 +237,21 @@ function cap(pen: Pen, mark: () => void = () => {}): void {
   mark();
 }
 
+/** The microphone of the radio station wears a sock against the wind. */
+function microphoneInSock(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [-12, 0], [12, 0], ['#c4c2e6', '#6a6898', '#33315c']);
+  pen.fill(roundRect(-9, 40, 18, 170, 4));
+  pen.fill(roundRect(-24, 44, 48, 34, 8));
+  withSavedPen(pen, () => {
+    pen.translate(-62, -56);
+    pen.rotate(Math.PI);
+    pen.scale(1.6, 1.6);
+    sock(pen, ['#ffe9c8', '#e8b880', '#a8704c'], '#c9506c');
+  });
+}
+
 export default {
+  sock_microphone: microphoneInSock,
   pocket_hole: pen => pocket(pen, () => {}),
   /** The coin is just too large for the hole. */
   pocket_coin: pen =>

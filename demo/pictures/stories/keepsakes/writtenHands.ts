@@ -1,6 +1,7 @@
 /** Hands of old people, with what they must not forget written on them. */
 import { turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
+import { inkLine } from '../../../draw/curves';
 import { cloths, skins, type Tones } from '../../../figures/tones';
 import { closeHand } from '../../../moments/closeUps';
 import { handPoses } from '../../../moments/hands';
@@ -43,7 +44,28 @@ const raised = (pen: Pen, x: number, y: number, turn: number, size: number, coat
     },
   });
 
+/** A child's watch, drawn with a ballpoint pen. It is always four o'clock. */
+function drawnWatch(pen: Pen): void {
+  const line = (points: string, width = 3): void => inkLine(pen, points, width, ink, { start: 0.9, end: 0.6 });
+  for (const y of [-15, 13]) {
+    line(`-52,${y - 2} -40,${y + 1} -25,${y}`);
+    line(`25,${y} 38,${y - 2} 52,${y + 2}`);
+  }
+  line('2,-29 -20,-22 -30,-2 -21,21 2,29 23,19 30,-3 20,-22 -3,-30', 3.6);
+  for (const mark of ['0,-25 0,-20', '25,0 20,0', '0,25 0,20', '-25,0 -20,0']) line(mark, 2.6);
+  line('0,0 0,-17', 3);
+  line('0,0 10,7', 3.6);
+}
+
 export default {
+  drawn_watch: pen =>
+    fadingOut(pen, own =>
+      closeHand(own, {
+        ...{ at: [0, 96], turn: 8, size: 1.5, pose: handPoses.resting, skin: skins.fair },
+        wears: { cuff: cloths.cream, coat: cloths.cream, wide: 0.95, up: 26 },
+        more: hand => turnedAt(hand, [-2, -26], -4, () => drawnWatch(hand)),
+      }),
+    ),
   hand_on_duty: pen => nursesHand(pen, ['你在上班。']),
   hand_off_duty: pen => nursesHand(pen, ['你在上班。', '下班了。']),
   /** All patients raise their hands. */

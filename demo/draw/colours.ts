@@ -25,8 +25,6 @@ export const tones = {
   rose: ['#ffd3de', '#f58fa8', '#de6488'],
   off: ['#dddce9', '#c9c8da', '#b5b4cb'],
   goldLine: ['#fff3d2', '#d8b273', '#fbe7b8', '#b98f52'],
-  nightSky: ['#171a44', '#2f3577', '#6a62b3', '#c9a0cf'],
-  duskSky: ['#3f3f8a', '#8a72bd', '#e59bb4', '#ffd0a0'],
 } as const;
 
 /** Colours of card and item qualities, beginning with quality 1, from light to dark. */

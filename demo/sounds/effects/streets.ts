@@ -170,7 +170,7 @@ export function splash(): Sound {
 }
 
 /** A long blast on a policeman's whistle, in which a pea whirls. */
-export function pea(): Sound {
+export function policeWhistle(): Sound {
   const long = 1.25;
   let [low, high] = [0, 0];
   const blown = silence(long).map((_, i) => {

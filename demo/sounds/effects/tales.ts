@@ -40,7 +40,7 @@ export const tweezers = (): Sound =>
   );
 
 /** A short blast of the ship's whistle, quite near. */
-export const whistle = (): Sound =>
+export const shipWhistle = (): Sound =>
   staged(
     ['E3', 'B3'].map(name => ({ sound: horn(frequency(name), 0.45, 0.9), seconds: 0 })),
     { room: rooms.open, tail: 1.6, loud: -21 },

@@ -32,6 +32,18 @@ function radio(pen: Pen): void {
   }
 }
 
+function bulb(pen: Pen): void {
+  pen.fillStyle = roundGradient(pen, [-30, -76], 170, [faded('#ffffff', 0.95), faded('#fff0c8', 0.75), faded('#f0c080', 0.6)]);
+  pen.fill(shape('M -46,84 C -46,40 -106,20 -106,-50 A 106,106 0 0 1 106,-50 C 106,20 46,40 46,84 Z'));
+  inkLine(pen, '-26,70 -30,-6 -14,-40 0,-12 14,-40 30,-6 26,70', 4, '#c9703c', { start: 1, end: 1 });
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 8 }, () => {
+    pen.fillStyle = gradient(pen, [-60, 0], [60, 0], brass);
+    pen.fill(shape('M -54,82 L 54,82 L 50,160 Q 46,186 0,188 Q -46,186 -50,160 Z'));
+  });
+  pen.fillStyle = faded('#6a4626', 0.5);
+  for (const y of [132, 148, 164]) pen.fillRect(-51, y, 102, 4);
+}
+
 export default {
   /** An old radio below an embroidered cloth. Its cord has burnt through. */
   radio: pen => {
@@ -204,15 +216,8 @@ export default {
   },
   lighthouse_bulb: pen => {
     glow(pen, [0, -40], 200, '#ffe2a0', 0.9);
-    pen.fillStyle = roundGradient(pen, [-30, -76], 170, [faded('#ffffff', 0.95), faded('#fff0c8', 0.75), faded('#f0c080', 0.6)]);
-    pen.fill(shape('M -46,84 C -46,40 -106,20 -106,-50 A 106,106 0 0 1 106,-50 C 106,20 46,40 46,84 Z'));
-    inkLine(pen, '-26,70 -30,-6 -14,-40 0,-12 14,-40 30,-6 26,70', 4, '#c9703c', { start: 1, end: 1 });
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 8 }, () => {
-      pen.fillStyle = gradient(pen, [-60, 0], [60, 0], brass);
-      pen.fill(shape('M -54,82 L 54,82 L 50,160 Q 46,186 0,188 Q -46,186 -50,160 Z'));
-    });
-    pen.fillStyle = faded('#6a4626', 0.5);
-    for (const y of [132, 148, 164]) pen.fillRect(-51, y, 102, 4);
+    bulb(pen);
     write(pen, '月丘灯塔·一号', 0, 108, { size: 15, font: fonts.serifBold, color: '#5a3a24' });
   },
+  new_bulb: bulb,
 } satisfies Keepsakes;

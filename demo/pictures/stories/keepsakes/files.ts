@@ -159,6 +159,31 @@ export default {
       crease(pen, [-148, 2], [148, -2]);
       crease(pen, [0, -182], [2, 182]);
     }),
+  /** An order from above. */
+  file_clearance: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      paper(pen, roundRect(-150, -184, 300, 368, 4));
+      write(pen, '通　知', 0, -138, { size: 40, font: fonts.serifBold, color: redInk });
+      pen.fillStyle = redInk;
+      pen.fillRect(-128, -108, 256, 3);
+      for (const [i, line] of ['失物招领处，', '超期物品，', '月底一律销毁。'].entries())
+        write(pen, line, -122, -64 + i * 56, { size: 35, font: fonts.serifBold, color: ink, align: 'left' });
+      stamped(pen, own => {
+        own.strokeStyle = redInk;
+        own.lineWidth = 5;
+        own.stroke(circle(74, 120, 46));
+        write(own, '总局', 74, 121, { size: 36, font: fonts.serifBold, color: redInk });
+      });
+    }),
+  /** Why somebody has lost a lunch box: the door before which it stood had been oiled and no longer creaked. */
+  file_oiled: pen =>
+    turnedAt(pen, [0, 0], -3, () => {
+      form(pen, '失物登记', [
+        ['物品', '饭盒，一只'],
+        ['拾得', '她家门口'],
+        ['丢失原因', '上油'],
+      ]);
+    }),
   file_boy: pen =>
     turnedAt(pen, [0, 0], 3, () => {
       form(pen, '失物登记', [['一', '雨伞，一把'], ['二', '假牙，半副'], ['三', '男孩，一名'], ['四']]);

@@ -1,5 +1,5 @@
 /** What stands, lies and hangs in a house, as solid objects. */
-import { clipped } from '../../../draw/canvas';
+import { clipped, turnedAt } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, ellipse, inkLine, paw, roundRect } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
@@ -10,6 +10,7 @@ import { wood } from '../../../space/paints';
 import { brass } from '../../../things/drinks';
 import { plume } from '../../scenes/air';
 import { write } from '../../recipes/letters';
+import { blueInk, handwrite, paper } from '../sheets';
 import { rising, stillLife, tableTop } from '../stillLife';
 import type { Keepsakes } from './index';
 
@@ -402,6 +403,38 @@ const lastPotato = (): readonly Solid[] => {
   ];
 };
 
+/** A low stool on which one sits down before a door. */
+const stool = (): Solid => {
+  const plank: Skin = { paint: wood('#b8805c', { lines: 0.9 }), gloss: 0.3 };
+  return together(
+    ...[-0.72, 0.72].flatMap(x => [-0.36, 0.36].map(z => pillow([x, 0, z], [0.2, 1, 0.2], 0.05, plank))),
+    ...[-0.36, 0.36].map(z => pillow([0, 0.66, z], [1.4, 0.2, 0.1], 0.03, plank)),
+    pillow([0, 0.96, 0], [2.1, 0.2, 1.16], 0.07, plank),
+  );
+};
+
+/** A frying pan whose handle a doctor has bandaged, so that nobody lifts it. */
+const bandagedPan = (): Solid => {
+  const iron: Skin = { paint: '#565478', metal: true, gloss: 0.6 };
+  const bandage: Painter = (pen, w, h) => {
+    pen.fillStyle = '#fffaf4';
+    pen.fillRect(0, 0, w, h);
+    for (let x = -h; x < w + h; x += 17) inkLine(pen, `${x},0 ${x + h / 4},${h / 2} ${x + h / 2},${h}`, 3, '#b8a8c4', { start: 1, end: 1 });
+  };
+  const linen: Skin = { paint: '#fffaf4', gloss: 0.1 };
+  return together(
+    turned([-0.75, 0, 0], '0.95,0 1.02,0.04 1.22,0.42 1.26,0.46 1.2,0.46 0.98,0.1 0.001,0.08', iron, {
+      around: 72,
+      steps: 4,
+      shades: false,
+    }),
+    tube('0.4,0.34,0 0.9,0.44,0 2.1,0.56,0', 0.1, iron, 12),
+    tube('0.66,0.39,0 1.2,0.47,0 1.9,0.54,0', 0.19, { paint: bandage, gloss: 0.1 }, 20),
+    tube('1.3,0.66,-0.08 1.12,0.86,-0.16 0.94,0.78,-0.24 1.22,0.68,-0.14', 0.055, linen, 14),
+    tube('1.3,0.66,-0.08 1.5,0.88,-0.16 1.68,0.8,-0.24 1.38,0.68,-0.14', 0.055, linen, 14),
+  );
+};
+
 export default {
   three_umbrellas: pen => stillLife(pen, [umbrellas(3, 0.95)], { at: [10, -150], down: 4, size: 1.06, shadow: false }),
   nineteen_umbrellas: pen => stillLife(pen, [umbrellas(19, 0.18)], { at: [0, -150], down: 4, size: 1.06, shadow: false }),
@@ -436,6 +469,14 @@ export default {
   moon_in_bucket: pen => {
     stillLife(pen, [bucket()], { at: [0, 110], down: 40, size: 1.02, shadow: [130, 60] });
     glow(pen, [0, -25], 120, '#fff0c8', 0.35);
+  },
+  stool: pen => stillLife(pen, [put(stool(), [0, 0, 0], { turn: -24 })], { at: [0, 86], down: 24, size: 1.25, shadow: [150, 50] }),
+  bandaged_pan: pen => {
+    stillLife(pen, [put(bandagedPan(), [0, 0, 0], { turn: -14 })], { at: [-4, 10], down: 36, size: 0.88, shadow: false });
+    turnedAt(pen, [84, 112], 5, () => {
+      paper(pen, roundRect(-74, -42, 148, 84, 4));
+      handwrite(pen, '医嘱', 0, 0, { size: 56, color: blueInk, align: 'center' });
+    });
   },
   coat_rack: pen => stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] }),
 } satisfies Keepsakes;

@@ -220,6 +220,12 @@ export default {
       handwrite(pen, '猫一只，下船，', -126, 12, { size: 38, color: blueInk });
       handwrite(pen, '未购票。', 0, 78, { size: 42, color: redInk });
     }),
+  /** What the lost-property office has given back, and in which state. */
+  log_lost_property: pen =>
+    page(pen, log, () => {
+      for (const [i, line] of ['乌龟，一只。', '　　备注：长得快。', '生日蛋糕，一个。', '　　备注：还热着。'].entries())
+        handwrite(pen, line, -130, -120 + i * 66, { size: i % 2 ? 31 : 36, color: i % 2 ? redInk : blueInk });
+    }),
   log_lighthouse: pen =>
     page(pen, log, () => {
       handwrite(pen, '灯正常。', -116, -118, { size: 46, color: faded(blueInk, 0.75) });

@@ -404,6 +404,8 @@ function windowInWall(pen: Pen, [x, y]: readonly [number, number], isLit: boolea
 
 export default {
   /** One window of a dark house has light again. */
+  /** The agency's window, as one sees it from the steps on the other side of the street. */
+  her_window: pen => throughLens(pen, () => partOf(pen, 'street_night_grey', [1028, 178], 220)),
   lit_window: pen =>
     throughLens(pen, () => {
       withSavedPen(pen, () => {

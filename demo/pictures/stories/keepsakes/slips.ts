@@ -95,6 +95,38 @@ function onLid(pen: Pen, words: string): void {
   );
 }
 
+/** Draws a bamboo steamer from above, with the slips that its dish has got in two rows. */
+function steamer(pen: Pen, ...rows: readonly string[]): void {
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
+    pen.fillStyle = gradient(pen, [-150, -150], [150, 150], ['#f4d49c', '#d4a468', '#94643f']);
+    pen.fill(circle(0, 0, 198));
+  });
+  const inside = circle(0, 0, 172);
+  pen.fillStyle = '#6d4630';
+  pen.fill(inside);
+  clipped(pen, inside, () => {
+    for (let y = -168; y < 176; y += 17) inkLine(pen, `-180,${y} 0,${y + 2} 180,${y}`, 12, '#dcb078', { start: 1, end: 1 });
+    for (const x of [-92, 92]) inkLine(pen, `${x},-180 ${x},180`, 14, '#b98450', { start: 1, end: 1 });
+  });
+  for (const [radius, color] of [
+    [197, '#6d4028'],
+    [185, faded('#fff0cc', 0.7)],
+    [173, '#6d4028'],
+  ] as const) {
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = color;
+    pen.stroke(circle(0, 0, radius));
+  }
+  rows.forEach((words, row) =>
+    Array.from(words).forEach((word, i) =>
+      turnedAt(pen, [(i - (words.length - 1) / 2) * 98, row * 124 - 62], ((i + row) % 3) * 5 - 5, () => {
+        pen.scale(0.47, 0.47);
+        slip(pen, word, { tones: row ? fresh : yellowed });
+      }),
+    ),
+  );
+}
+
 /** Writes letter by letter, as somebody whose hand is tired. */
 function unsteadily(pen: Pen, text: string, [x, y]: Point, { size, wide, color }: { size: number; wide: number; color: string }): void {
   const random = seededRandom(text.length + 5);
@@ -161,6 +193,20 @@ const newLabel = (pen: Pen, lines: readonly string[]): void =>
 export default {
   slip_xian: large('咸'),
   slip_gun: large('滚', { tones: yellowed }),
+  /** The first two answers, side by side: whoever writes the second one has eaten. */
+  slip_gun_sheng: pen => {
+    for (const [x, word, tilt] of [
+      [-100, '滚', -5],
+      [100, '生', 4],
+    ] as const)
+      turnedAt(pen, [x, 0], tilt, () => {
+        pen.scale(0.98, 0.98);
+        slip(pen, word, { tones: yellowed });
+      });
+  },
+  steamer_ribs: pen => steamer(pen, '生姜咸', '咸行'),
+  steamer_gourd: pen => steamer(pen, '姜硬', '咸行'),
+  steamer_answers: pen => steamer(pen, '姜咸硬', '姜咸硬'),
   slip_heng: large('哼'),
   slip_who: large('谁'),
   slip_thin_now: large('瘦'),

@@ -276,6 +276,64 @@ export default {
         sock(pen, tones, stripe);
       });
   },
+  /** A sock for the left foot. */
+  one_sock: pen =>
+    turnedAt(pen, [-8, 8], -6, () => {
+      pen.scale(2.2, 2.2);
+      sock(pen, ['#ffffff', '#dfe6fb', '#9fb0e0'], '#6f8fd0');
+    }),
+  red_wool: pen => {
+    needle(pen, [-150, -150], [70, 90]);
+    needle(pen, [146, -158], [-60, 100]);
+    const ball = circle(0, 36, 122);
+    shadowed(pen, { color: faded('#0f0d2c', 0.55), blur: 16, down: 9 }, () => {
+      pen.fillStyle = roundGradient(pen, [-40, -10], 190, ['#ff7a8c', '#e0405c', '#98203f']);
+      pen.fill(ball);
+    });
+    clipped(pen, ball, () => {
+      for (const [turn, bend] of [
+        [24, 60],
+        [-52, 46],
+        [82, 30],
+      ] as const)
+        turnedAt(pen, [0, 36], turn, () => {
+          for (let x = -52; x <= 52; x += 13) {
+            inkLine(pen, `${x - bend},-128 ${x + 4},0 ${x - bend},128`, 12, '#a82444', { start: 0.9, end: 0.9 });
+            inkLine(pen, `${x - bend - 1},-128 ${x + 2},0 ${x - bend - 1},128`, 8, '#f0566e', { start: 0.9, end: 0.9 });
+          }
+        });
+      pen.fillStyle = roundGradient(pen, [-44, -14], 210, [faded('#ffffff', 0.3), faded('#ffffff', 0), faded('#4a1030', 0.6)]);
+      pen.fill(ball);
+    });
+    inkLine(pen, '86,122 130,150 90,176 0,168 -90,182 -180,160', 7, '#e0405c', { start: 1, end: 1 });
+  },
+  /** Below a door that is never opened, somebody pushes out a dry towel. */
+  towel_under_door: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, 20], [0, 200], ['#8f9cc8', '#b4bce0', '#8a90bc']);
+      pen.fillRect(-200, 10, 400, 200);
+      for (const [from, to] of [
+        [-70, -150],
+        [78, 160],
+      ] as const)
+        inkLine(pen, `${from},20 ${(from + to) / 2},110 ${to},200`, 4, faded('#4f5488', 0.6), { start: 1, end: 1 });
+      inkLine(pen, '-200,150 0,152 200,150', 4, faded('#4f5488', 0.6), { start: 1, end: 1 });
+      pen.fillStyle = gradient(pen, [-200, -200], [200, 20], ['#f07a80', '#d4505f', '#a8384f']);
+      pen.fillRect(-200, -200, 400, 212);
+      pen.lineWidth = 6;
+      pen.strokeStyle = faded('#7a2440', 0.7);
+      pen.stroke(roundRect(-142, -240, 284, 196, 6));
+      pen.fillStyle = '#241c40';
+      pen.fillRect(-200, 8, 400, 20);
+      const towel = blob(['-92,22 0,20 92,22', '92,22 100,70 108,126', '108,126 0,136 -106,128', '-106,128 -100,70 -92,22']);
+      piece(pen, towel, ['#fffdf6', '#f8ecdc', '#d8c0bc'], '#8a6a74');
+      clipped(pen, towel, () => {
+        for (const y of [92, 108]) inkLine(pen, `-120,${y} 0,${y + 5} 120,${y}`, 8, '#6f8fd0', { start: 1, end: 1 });
+        for (const fold of ['-40,20 -44,80 -42,140', '44,20 48,80 46,140']) inkLine(pen, fold, 9, faded('#a88a90', 0.35));
+        pen.fillStyle = gradient(pen, [0, 20], [0, 56], [faded('#241c40', 0.75), faded('#241c40', 0)]);
+        pen.fillRect(-120, 18, 240, 40);
+      });
+    }),
   knitting: pen => {
     const way: Point[] = [
       [-150, 156],

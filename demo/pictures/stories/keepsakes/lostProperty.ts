@@ -1,0 +1,153 @@
+/** What stands on the shelves of the police station's lost-property office, and what came from there. */
+import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { faded } from '../../../draw/colours';
+import { blob, ellipse, inkLine, roundRect } from '../../../draw/curves';
+import { gradient, roundGradient } from '../../../draw/light';
+import { seededRandom } from '../../../draw/random';
+import { flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../../../space/forms';
+import { handwrite, objectShadow } from '../sheets';
+import { stillLife } from '../stillLife';
+import type { Keepsakes } from './index';
+
+/** Red ink that nobody has pressed a stamp into for years: it is smooth, and has dried and cracked. */
+const driedInk: Painter = (pen, w, h) => {
+  pen.fillStyle = gradient(pen, [0, 0], [w, h], ['#f0566a', '#cc3048', '#96203c']);
+  pen.fill(roundRect(0, 0, w, h, 14));
+  for (const crack of [
+    '0,52 46,60 78,44 120,66 168,58 214,78 250,70',
+    '78,44 88,20 80,0',
+    '120,66 112,98 132,124 126,160',
+    '168,58 186,30 180,0',
+    '46,60 40,96 14,118',
+    '214,78 206,112 226,160',
+    '132,124 170,116 206,112',
+  ]) {
+    inkLine(pen, crack, 4.4, '#5c1028', { start: 0.7, end: 0.4 });
+    inkLine(
+      pen,
+      crack.replace(/,(\d+)/g, (_, y: string) => `,${Number(y) + 3}`),
+      1.6,
+      faded('#ffc0c8', 0.6),
+      { start: 0.7, end: 0.4 },
+    );
+  }
+};
+
+const inkPad = (): Solid => {
+  const tin = { paint: '#7f8cc4', metal: true, gloss: 0.9 };
+  return together(
+    pillow([0, 0, 0], [2.9, 0.42, 1.95], 0.1, tin),
+    flat([-1.27, 0.43, 0.8], [2.54, 0, 0], [0, 0, -1.6], { paint: driedInk, clear: true, gloss: 0.35 }, 0.2),
+    put(pillow([0, 0, 0], [2.9, 1.9, 0.2], 0.09, tin), [0, 0.36, 1.04], { nod: -30 }),
+  );
+};
+
+/** Half a set of false teeth, from above. */
+function dentures(pen: Pen): void {
+  const gum = blob([
+    '-150,116 -164,-20 -96,-128 0,-138',
+    '0,-138 96,-128 164,-20 150,116',
+    '150,116 132,140 92,132 80,104',
+    '80,104 84,20 52,-34 0,-38',
+    '0,-38 -52,-34 -84,20 -80,104',
+    '-80,104 -92,132 -132,140 -150,116',
+  ]);
+  shadowed(pen, objectShadow, () => {
+    pen.fillStyle = gradient(pen, [-150, -130], [150, 140], ['#ffc4cc', '#ec8c9c', '#b85a78']);
+    pen.fill(gum);
+  });
+  clipped(pen, gum, () =>
+    inkLine(pen, '-92,110 -96,10 -58,-48 0,-54 58,-48 96,10 92,110', 12, faded('#ffffff', 0.3), { start: 1, end: 1 }),
+  );
+  pen.lineWidth = 2;
+  pen.strokeStyle = '#8a3f5c';
+  pen.stroke(gum);
+  for (let i = 0; i < 12; i++) {
+    const angle = Math.PI * (1.13 - (i / 11) * 1.26);
+    const [x, y] = [Math.cos(angle) * 124, 22 - Math.sin(angle) * 126];
+    const molar = Math.abs(i - 5.5) / 5.5;
+    turnedAt(pen, [x, y], 90 - (angle * 180) / Math.PI, () => {
+      const tooth = roundRect(-19 - molar * 3, -20 - molar * 5, 38 + molar * 6, 40 + molar * 10, 12);
+      shadowed(pen, { color: faded('#5c1f3c', 0.5), blur: 5, down: 3 }, () => {
+        pen.fillStyle = roundGradient(pen, [-5, -7], 34, ['#ffffff', '#fffaf0', '#dccfc8']);
+        pen.fill(tooth);
+      });
+      pen.lineWidth = 1.6;
+      pen.strokeStyle = '#a08a98';
+      pen.stroke(tooth);
+      if (molar > 0.5) inkLine(pen, '-8,2 0,-3 8,3', 3, faded('#a08a98', 0.7));
+    });
+  }
+}
+
+/** A jar of shrimp paste that four neighbours have sealed with all their tape. */
+const tapedJar = (): Solid => {
+  const glaze: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#b8705a', '#8a4a44', '#5c2c38']);
+    pen.fillRect(0, 0, w, h);
+    for (let x = 0; x < w; x += w / 4) handwrite(pen, '虾酱', x + w / 8, h * 0.58, { size: 74, color: '#ffe6b8', align: 'center' });
+  };
+  const tape: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#fff0c0', '#e6c684', '#c99a5c']);
+    pen.fillRect(0, 0, w, h);
+    for (let i = 1; i < 8; i++)
+      inkLine(pen, `0,${(i * h) / 8} ${w / 2},${(i * h) / 8 + 5} ${w},${(i * h) / 8}`, 2.4, faded('#7a5030', 0.5), { start: 1, end: 1 });
+  };
+  return together(
+    turned(
+      [0, 0, 0],
+      '0.8,0 0.86,0.04 1.24,0.6 1.34,1.16 1.16,1.72 0.84,1.98',
+      { paint: glaze, gloss: 0.9 },
+      { around: 72, steps: 5, shades: false },
+    ),
+    turned(
+      [0, 1.86, 0],
+      '0.9,0 0.96,0.06 0.97,0.5 0.92,0.58 0.5,0.66 0.001,0.68',
+      { paint: tape, gloss: 0.7 },
+      { around: 72, steps: 3, shades: false },
+    ),
+  );
+};
+
+const straw: Painter = (pen, w, h) => {
+  pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#fbe6ac', '#eccb80']);
+  pen.fillRect(0, 0, w, h);
+  const random = seededRandom(6);
+  for (let y = 0; y < h; y += 8)
+    for (let x = (y % 16) / 2; x < w; x += 16) {
+      pen.fillStyle = faded(random() > 0.5 ? '#a8783c' : '#fff6d8', 0.5);
+      pen.fill(ellipse(x, y, 7, 2.4, y % 16 ? 0.3 : -0.3));
+    }
+};
+
+/** A straw hat with two cherries on its ribbon. */
+const cherryHat = (): Solid => {
+  const cherry = (x: number, z: number): Solid =>
+    turned(
+      [x, 0.3, z],
+      '0.001,0 0.15,0.04 0.21,0.2 0.15,0.36 0.001,0.38',
+      { paint: '#d8283f', gloss: 1 },
+      { around: 32, steps: 5, shades: false },
+    );
+  const stalk = { paint: '#5c8a4c', gloss: 0.3 };
+  return together(
+    turned(
+      [0, 0, 0],
+      '1.94,0.02 1.96,0.05 1.9,0.09 1.4,0.13 1,0.16 0.98,0.5 0.92,0.8 0.7,0.96 0.001,1',
+      { paint: straw, gloss: 0.2 },
+      { around: 80, steps: 4, shades: false },
+    ),
+    turned([0, 0.16, 0], '1.02,0 1.01,0.26', { paint: '#d4506e', gloss: 0.5 }, { around: 72, shades: false }),
+    cherry(0.28, -1.16),
+    cherry(0.66, -1.04),
+    tube('0.28,0.64,-1.16 0.36,0.86,-1.1 0.52,0.98,-0.98', 0.025, stalk, 8),
+    tube('0.66,0.64,-1.04 0.62,0.84,-1.02 0.52,0.98,-0.98', 0.025, stalk, 8),
+  );
+};
+
+export default {
+  ink_pad: pen => stillLife(pen, [put(inkPad(), [0, 0, 0], { turn: -14 })], { at: [0, 92], down: 40, size: 0.98, shadow: [160, 76] }),
+  dentures,
+  shrimp_jar: pen => stillLife(pen, [put(tapedJar(), [0, 0, 0], { turn: 42 })], { at: [0, 136], down: 16, size: 1.1, shadow: [120, 30] }),
+  cherry_hat: pen => stillLife(pen, [cherryHat()], { at: [0, 50], down: 30, size: 0.98, shadow: [180, 80] }),
+} satisfies Keepsakes;

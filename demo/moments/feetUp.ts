@@ -45,7 +45,7 @@ const sitters: readonly Sitter[] = [
 const standing: Sitter = { x: 912, trousers: cloths.denim, shoes: white, kind: 'trainer', high: 0 };
 
 /** Draws a shoe from the front, a little from below. 0,0 is the middle of its sole. */
-function shoe(pen: Pen, kind: ShoeKind, tones: Tones): void {
+export function shoe(pen: Pen, kind: ShoeKind, tones: Tones): void {
   const high = kind === 'rubber' ? 112 : kind === 'slipper' ? 46 : 62;
   const upper = blob([
     `-30,-${high} 0,-${high + 6} 30,-${high}`,

@@ -10,7 +10,7 @@ import { cloth } from '../../../figures/cloth';
 import { cloths, hairs, skins } from '../../../figures/tones';
 import { backHairs, drawBackHead } from '../../../moments/backs';
 import { closeHand, drawPalmLines } from '../../../moments/closeUps';
-import { drawGrip, handPoses } from '../../../moments/hands';
+import { drawGrip, handPoses, type HandPose } from '../../../moments/hands';
 import { brass, fadingOut } from '../sheets';
 import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
@@ -187,7 +187,32 @@ function splintedLeg(pen: Pen): void {
   );
 }
 
+/** Eleven old ladies lay a finger to their lips. One sees the fingers. */
+function elevenFingers(pen: Pen): void {
+  const raisedFinger: HandPose = {
+    thumb: { line: '-24,-18 -34,-44 -20,-62 4,-66', width: 15, nail: true },
+    fingers: [
+      { line: '32,-50 36,-74 36,-86 34,-92', width: 11 },
+      { line: '14,-56 16,-84 16,-98 15,-104', width: 12 },
+      { line: '-7,-58 -7,-88 -7,-102 -7,-108', width: 12.6 },
+      { line: '-28,-62 -32,-126 -32,-162 -30,-187', width: 12.4, nail: true },
+    ],
+  };
+  const sleeves = [cloths.violet, cloths.cream, cloths.moss, cloths.sky, cloths.wine, cloths.sand];
+  fadingOut(pen, own => {
+    for (const [row, count] of [3, 4, 4].entries())
+      for (let i = 0; i < count; i++) {
+        const coat = sleeves[(i * 2 + row * 3) % sleeves.length]!;
+        closeHand(own, {
+          ...{ at: [(i - (count - 1) / 2) * 82 + 8, -54 + row * 104], turn: (i - (count - 1) / 2) * 5, size: 0.62, pose: raisedFinger },
+          ...{ skin: skins.tan, isOld: true, wears: { cuff: cloths.white, coat, wide: 0.9 } },
+        });
+      }
+  });
+}
+
 export default {
+  eleven_fingers: elevenFingers,
   half_haircut: halfCut,
   /** The pills that somebody says he has taken. */
   two_pills: pen =>

@@ -6,11 +6,14 @@ import { fonts } from '../../../draw/fonts';
 import { outOfFocus } from '../../../draw/layers';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
+import { cloth } from '../../../figures/cloth';
 import { stand } from '../../../figures/lit';
 import { moonCatEating } from '../../../figures/moonCatPoses';
 import { heroines } from '../../../figures/people';
 import { drawPuppet } from '../../../figures/puppet';
+import { cloths } from '../../../figures/tones';
 import { townspeople } from '../../../figures/townspeople';
+import { shoe } from '../../../moments/feetUp';
 import { bowl } from '../../../moments/redString';
 import { put, together, tube, turned, type Painter, type Skin, type Spot } from '../../../space/forms';
 import { tiles, wood } from '../../../space/paints';
@@ -402,7 +405,48 @@ function windowInWall(pen: Pen, [x, y]: readonly [number, number], isLit: boolea
   pen.fill(roundRect(x - 66, y + 72, 132, 15, 4));
 }
 
+/** The rubber band for jumping is stretched round his legs and a tree. */
+function jumpingBand(pen: Pen): void {
+  throughLens(pen, () => {
+    pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#f09a90', '#f7b49a', [0.56, '#e89484'], [0.58, '#c9787c'], '#a85c70']);
+    pen.fillRect(-200, -200, 400, 400);
+    const band = (down: number): void => {
+      for (const [color, width] of [
+        ['#5c1838', 9],
+        ['#ffd34e', 6],
+      ] as const)
+        inkLine(pen, `-128,${62 + down} 0,${58 + down} 152,${62 + down}`, width, color, { start: 1, end: 1 });
+    };
+    band(-9);
+    const trunk = shape('M 92,-210 C 98,-60 96,60 88,118 Q 84,138 74,148 L 168,148 Q 156,138 152,116 C 146,50 148,-60 154,-210 Z');
+    pen.fillStyle = gradient(pen, [86, 0], [160, 0], ['#b07c6c', '#7a4c54', '#4a2c40']);
+    pen.fill(trunk);
+    clipped(pen, trunk, () => {
+      for (let x = 98; x < 152; x += 11)
+        inkLine(pen, `${x},-200 ${x + 5},-60 ${x - 4},40 ${x - 8},150`, 3.4, faded('#2a1630', 0.45), { start: 1, end: 1 });
+    });
+    for (const x of [-108, -46]) {
+      pen.fillStyle = faded('#4a2048', 0.4);
+      pen.fill(ellipse(x, 142, 50, 9));
+      withSavedPen(pen, () => {
+        pen.translate(x, 138);
+        pen.scale(0.8, 0.8);
+        shoe(pen, 'trainer', cloths.white);
+      });
+      const leg = blob([
+        `${x - 34},-210 ${x - 29},-60 ${x - 26},98`,
+        `${x - 26},98 ${x},106 ${x + 26},98`,
+        `${x + 26},98 ${x + 29},-60 ${x + 34},-210`,
+        `${x + 34},-210 ${x - 34},-210`,
+      ]);
+      cloth(pen, leg, cloths.denim, { from: -210, to: 110, line: 2.2, folds: [[`${x - 26},40 ${x},52 ${x + 22},44`, 8, 0.45]] });
+    }
+    band(9);
+  });
+}
+
 export default {
+  jumping_band: jumpingBand,
   /** One window of a dark house has light again. */
   /** The agency's window, as one sees it from the steps on the other side of the street. */
   her_window: pen => throughLens(pen, () => partOf(pen, 'street_night_grey', [1028, 178], 220)),

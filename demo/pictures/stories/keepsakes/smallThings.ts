@@ -1,18 +1,20 @@
 /** Things that fit into a pocket or a small parcel, and a very small guitar. */
-import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
+import { layer } from '../../../draw/layers';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
+import { props } from '../../../figures/props';
 import { box, flat, put, together, tube, turned, type Painter, type Skin, type Solid } from '../../../space/forms';
-import { wood } from '../../../space/paints';
+import { tiles, wood } from '../../../space/paints';
 import { key } from '../../../things/clues';
 import { dice } from '../../../things/play';
 import { thermometer } from '../../../things/thermometer';
 import { write } from '../../recipes/letters';
 import { objectShadow } from '../sheets';
-import { rising, stillLife } from '../stillLife';
+import { rising, stillLife, throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 /** The stone that has broken off a step: three corners, two worn edges and a rough one. */
@@ -101,25 +103,26 @@ const button = (): Solid => {
 
 const black: Skin = { paint: '#45405c', metal: true, gloss: 0.5 };
 
+const guitarBody = shape(
+  'M 0,-44 C 42,-46 78,-34 82,2 C 84,28 62,40 62,58 C 62,80 108,86 110,128 C 112,174 66,192 0,192 C -66,192 -112,174 -110,128 C -108,86 -62,80 -62,58 C -62,40 -84,28 -82,2 C -78,-34 -42,-46 0,-44 Z',
+);
+
 /** A guitar for a child: its neck was sawn off, rounded, and put on again. */
 function shortGuitar(pen: Pen): void {
-  const body = shape(
-    'M 0,-44 C 42,-46 78,-34 82,2 C 84,28 62,40 62,58 C 62,80 108,86 110,128 C 112,174 66,192 0,192 C -66,192 -112,174 -110,128 C -108,86 -62,80 -62,58 C -62,40 -84,28 -82,2 C -78,-34 -42,-46 0,-44 Z',
-  );
   shadowed(pen, objectShadow, () => {
     pen.fillStyle = '#7a4630';
-    pen.fill(body);
+    pen.fill(guitarBody);
   });
-  clipped(pen, body, () => {
+  clipped(pen, guitarBody, () => {
     pen.fillStyle = roundGradient(pen, [-20, 60], 190, ['#ffe2ae', '#f0b86c', '#d08a48', '#8a4a2c']);
     pen.fillRect(-120, -50, 240, 250);
     for (let x = -110; x < 112; x += 9) inkLine(pen, `${x},-50 ${x + 3},70 ${x},200`, 1.4, faded('#8a4a2c', 0.3), { start: 1, end: 1 });
     pen.lineWidth = 12;
     pen.strokeStyle = '#5c3026';
-    pen.stroke(body);
+    pen.stroke(guitarBody);
     pen.lineWidth = 5;
     pen.strokeStyle = '#f4dcb0';
-    pen.stroke(body);
+    pen.stroke(guitarBody);
   });
   pen.fillStyle = '#2a1626';
   pen.fill(circle(0, 48, 31));
@@ -264,7 +267,95 @@ function curtainRing(pen: Pen): void {
   });
 }
 
+/** A guitar that lies on the roof with its face down. */
+function guitarBack(pen: Pen): void {
+  throughLens(pen, () => {
+    withSavedPen(pen, () => {
+      pen.translate(-200, -200);
+      tiles('#5f5a98', 58, { tall: 66, shift: true })(pen, 400, 400);
+    });
+    pen.fillStyle = gradient(pen, [-190, -190], [190, 190], [faded('#c8d0ff', 0.2), faded('#14122e', 0.45)]);
+    pen.fillRect(-200, -200, 400, 400);
+    pen.rotate(0.9);
+    pen.translate(0, 0);
+    pen.scale(0.88, 0.88);
+    const neck = roundRect(-15, -190, 30, 180, 8);
+    const head = shape('M -18,-176 L -27,-238 Q 0,-250 27,-238 L 18,-176 Z');
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = gradient(pen, [-16, 0], [16, 0], ['#b07858', '#7a4838', '#4a2830']);
+      for (const part of [head, neck]) pen.fill(part);
+      pen.fillStyle = roundGradient(pen, [-40, 40], 220, ['#d89460', '#b06a40', '#7a4030', '#4a2430']);
+      pen.fill(guitarBody);
+    });
+    clipped(pen, guitarBody, () => {
+      for (let x = 4; x < 112; x += 9)
+        for (const side of [-1, 1])
+          inkLine(pen, `${side * x},-50 ${side * (x + 5)},70 ${side * x},200`, 1.6, faded('#3a1a20', 0.32), { start: 1, end: 1 });
+    });
+    inkLine(pen, '0,-40 0,192', 3.4, '#f0c890', { start: 1, end: 1 });
+    pen.lineWidth = 5;
+    pen.strokeStyle = '#f4dcb0';
+    pen.stroke(guitarBody);
+    pen.fillStyle = gradient(pen, [-18, -50], [18, -10], ['#b07858', '#5c3430']);
+    pen.fill(shape('M -17,-52 L 17,-52 L 13,-14 Q 0,-4 -13,-14 Z'));
+  });
+}
+
+/** The short guitar in a case for a large one. A pullover fills the rest. */
+function packedGuitar(pen: Pen): void {
+  turnedAt(pen, [0, 0], 20, () => {
+    const outline = shape(
+      'M -44,-196 Q 0,-208 44,-196 L 50,-70 C 96,-60 112,-20 100,24 C 116,50 136,84 134,126 C 132,178 76,204 0,204 C -76,204 -132,178 -134,126 C -136,84 -116,50 -100,24 C -112,-20 -96,-60 -50,-70 Z',
+    );
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = gradient(pen, [-130, -190], [130, 200], ['#b0485c', '#842a48', '#541a38']);
+      pen.fill(outline);
+    });
+    withSavedPen(pen, () => {
+      pen.translate(0, 56);
+      pen.scale(0.7, 0.7);
+      shortGuitar(pen);
+    });
+    const pullover = shape(
+      'M -42,-190 Q -10,-202 40,-190 Q 52,-150 42,-108 Q 58,-84 46,-60 Q 24,-72 14,-46 Q -8,-64 -34,-52 Q -56,-78 -40,-104 Q -52,-150 -42,-190 Z',
+    );
+    shadowed(pen, { color: faded('#1a0f2c', 0.6), blur: 10, down: 5 }, () => {
+      pen.fillStyle = gradient(pen, [-40, -190], [40, -60], ['#dfe8ff', '#8fa8e8', '#5468b0']);
+      pen.fill(pullover);
+    });
+    clipped(pen, pullover, () => {
+      for (let x = -48; x < 56; x += 10)
+        for (let y = -196; y < -44; y += 10)
+          inkLine(pen, `${x - 4},${y} ${x},${y + 6} ${x + 4},${y}`, 2.4, faded('#34457f', 0.45), { start: 1, end: 1 });
+      for (const fold of ['-44,-150 0,-132 44,-146', '-40,-104 4,-92 42,-108']) inkLine(pen, fold, 8, faded('#2f3c78', 0.5));
+    });
+    pen.lineWidth = 13;
+    pen.strokeStyle = '#2a2040';
+    pen.stroke(outline);
+    pen.lineWidth = 3;
+    pen.strokeStyle = '#8a7cb4';
+    pen.stroke(outline);
+  });
+}
+
+/** His father's accordion. One key has stayed down. */
+function oldAccordion(pen: Pen): void {
+  layer(pen, { halo: { color: faded('#0f0d2c', 0.55), blur: 18 } }, own => {
+    own.scale(1.9, 1.9);
+    props.accordion(own);
+    own.translate(-72, 4);
+    own.rotate(0.12);
+    own.fillStyle = '#1a1630';
+    own.fill(roundRect(-17, -7, 24, 14, 2));
+    own.fillStyle = '#b9aee0';
+    own.fill(roundRect(-15, -3, 18, 9, 2));
+  });
+}
+
 export default {
+  guitar_face_down: guitarBack,
+  packed_guitar: packedGuitar,
+  stuck_key: oldAccordion,
   short_guitar: pen =>
     turnedAt(pen, [0, 0], 20, () => {
       pen.scale(0.98, 0.98);

@@ -109,7 +109,8 @@ function ride(pen: Pen): void {
   pen.stroke(hand);
 }
 
-function wheelsAndFrame(pen: Pen): void {
+/** Draws the bicycle alone, in the same units as its rider. */
+export function wheelsAndFrame(pen: Pen): void {
   for (const x of [-310, 270]) {
     pen.lineWidth = 1.8;
     pen.strokeStyle = '#e6e2f0';

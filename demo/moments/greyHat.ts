@@ -38,7 +38,7 @@ export function greyHat(call: keyof typeof calls): Picture {
   receiver(pen, hand, tilt);
   const x = 476;
   stand(pen, { ...townspeople.hekezhang, outfits: ['dockCoat'] }, { at: [x, 272], scale: 0.313, light: lightOf(where, x), posture });
-  hat(pen, x, 294);
+  greyHatFromBehind(pen, x, 294);
   return pen.canvas;
 }
 
@@ -55,7 +55,7 @@ function receiver(pen: Pen, [x, y]: Point, tilt: number): void {
 }
 
 /** Draws a hat from behind. x,y is the middle of its brim. */
-function hat(pen: Pen, x: number, y: number): void {
+export function greyHatFromBehind(pen: Pen, x: number, y: number): void {
   pen.fillStyle = gradient(pen, [x - 30, y - 38], [x + 30, y], ['#8d90a8', '#6d7090']);
   pen.fill(
     shape(

@@ -2,7 +2,7 @@
 import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
-import { sheet, lay } from '../../../draw/layers';
+import { sheet, lay, tint } from '../../../draw/layers';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { look } from '../../../figures/cat';
@@ -188,6 +188,44 @@ function dogFromBehind(pen: Pen, color: string, hangingEars: boolean): void {
   inkLine(pen, '-58,-52 -64,-40 -60,-28', 2.4, faded('#ffffff', 0.75));
 }
 
+/** Draws the cat with something in its fur from head to paws. Only its eyes stay as they are. */
+function powdered(pen: Pen, mode: 'multiply' | 'screen', tones: readonly string[]): void {
+  const place = (own: Pen): void => {
+    own.translate(-8, 196);
+    own.scale(0.98, 0.98);
+  };
+  const cat = sheet(pen, own => {
+    place(own);
+    drawPuppet(own, keyless);
+  });
+  tint(cat, mode, own => {
+    own.fillStyle = gradient(own, [-200, -200], [200, 200], tones);
+    own.fillRect(-2000, -2000, 4000, 4000);
+  });
+  lay(pen, cat, { halo: { color: faded('#e8e0ff', 0.5), blur: 16 } });
+  withSavedPen(pen, () => {
+    place(pen);
+    drawPuppet(pen, keyless, {
+      shown: Object.fromEntries(Object.keys(keyless.slots).flatMap(slot => (slot === 'eyes' ? [] : [[slot, '']]))),
+    });
+  });
+}
+
+function driedFish(pen: Pen): void {
+  const body = blob(['-84,0 -50,-24 10,-22 58,-4', '58,-4 92,-26 90,0 94,24', '94,24 74,14 58,5', '58,5 10,22 -50,22 -84,0']);
+  shadowed(pen, { color: faded('#181636', 0.5), blur: 8, down: 5 }, () => {
+    pen.fillStyle = gradient(pen, [0, -24], [0, 24], ['#f6dca8', '#d0a468', '#94643c']);
+    pen.fill(body);
+  });
+  pen.lineWidth = 2.4;
+  pen.strokeStyle = '#5c3826';
+  pen.stroke(body);
+  inkLine(pen, '-40,0 10,1 56,0', 3, faded('#5c3826', 0.7));
+  for (let x = -30; x < 50; x += 13) inkLine(pen, `${x},-12 ${x + 7},0 ${x},12`, 2.4, faded('#5c3826', 0.6));
+  pen.fillStyle = '#3a2430';
+  pen.fill(circle(-62, -5, 4));
+}
+
 export default {
   cat_box: pen => {
     pen.translate(0, 12);
@@ -239,4 +277,13 @@ export default {
           });
       });
     }),
+  /** The same cat after a walk over the coal, and after a nap in the flour. */
+  cat_coal: pen => powdered(pen, 'multiply', ['#6a6488', '#3a3558', '#2c2848']),
+  cat_flour: pen => powdered(pen, 'screen', ['#d8d0ec', '#b8aed4', '#a49ac4']),
+  cat_alone: pen => drawCat(pen, keyless, { at: [-8, 196], size: 0.98 }),
+  /** The cat brings a dried fish. */
+  cat_fish: pen => {
+    drawCat(pen, keyless, { at: [-8, 196], size: 0.98, eyes: 'happy' });
+    turnedAt(pen, [-10, -12], 4, () => driedFish(pen));
+  },
 } satisfies Keepsakes;

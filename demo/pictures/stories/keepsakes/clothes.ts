@@ -1,10 +1,11 @@
 /** Clothes. */
-import { shadowed, withSavedPen, type Pen } from '../../../draw/canvas';
+import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { mix } from '../../../draw/colours';
-import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
+import { circle, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
 import { gradient } from '../../../draw/light';
 import { knittedScarf } from '../../../moments/knittedScarf';
 import { objectShadow } from '../sheets';
+import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 interface Cloth {
@@ -97,4 +98,37 @@ export default {
       });
   },
   green_scarf: pen => knittedScarf(pen, '#5f8a6c'),
+  /** A tie by somebody who only knows how to tie up newspapers. */
+  crooked_tie: pen =>
+    throughLens(
+      pen,
+      () => {
+        pen.fillStyle = gradient(pen, [-120, -190], [120, 190], ['#ffffff', '#f1eefc', '#c9c2e4']);
+        pen.fill(polygon('-128,-200 128,-200 20,200 -20,200'));
+        const silk = gradient(pen, [-50, -40], [60, 200], ['#b9a0f0', '#7d62c8', '#4f3a94']);
+        const piece = (form: ReturnType<typeof shape>): void => {
+          pen.fillStyle = silk;
+          pen.fill(form);
+          pen.lineWidth = 3;
+          pen.strokeStyle = '#33225f';
+          pen.stroke(form);
+        };
+        piece(polygon('-30,-20 8,-16 44,200 -44,200'));
+        piece(polygon('-34,-44 -118,-10 -104,24 -24,-14'));
+        for (const side of [-1, 1]) {
+          const collar = polygon(`${side * 30},-200 ${side * 134},-200 ${side * 104},-58 ${side * 8},-78`);
+          pen.fillStyle = gradient(pen, [0, -200], [side * 110, -60], ['#ffffff', '#f4f0ff', '#d4cdec']);
+          pen.fill(collar);
+          pen.lineWidth = 2.4;
+          pen.strokeStyle = '#9a92c0';
+          pen.stroke(collar);
+        }
+        turnedAt(pen, [-18, -44], -24, () => {
+          piece(roundRect(-40, -32, 80, 64, 18));
+          for (const line of ['-34,-24 0,2 34,24', '34,-24 0,2 -34,24']) inkLine(pen, line, 9, '#4f3a94', { start: 1, end: 1 });
+          for (const line of ['-34,-26 0,0 34,22', '34,-26 0,0 -34,22']) inkLine(pen, line, 3, '#d8c8ff', { start: 1, end: 1 });
+        });
+      },
+      { ground: gradient(pen, [-190, -190], [190, 190], ['#5d5a92', '#3d3a6c', '#2a2850']) },
+    ),
 } satisfies Keepsakes;

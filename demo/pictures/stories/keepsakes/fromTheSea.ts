@@ -274,4 +274,5 @@ export default {
       pen.fill(circle(x, y, size));
     }
   },
+  stars_in_pot: pen => stillLife(pen, [seaPot(false)], { at: [0, 96], down: 40, size: 1.06, shadow: [130, 44] }),
 } satisfies Keepsakes;

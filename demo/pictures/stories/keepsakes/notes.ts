@@ -148,4 +148,8 @@ export default {
     note(pen, ['第七号', '收音机一台，', '借两天。'], { size: 45, tones: yellowed, tilt: 3 });
     crease(pen, [-170, 4], [172, -6]);
   },
+  /** The letter for whoever has read a sad book to its end. */
+  note_bench: pen => note(pen, ['我也是。', '后门没有锁，', '外面有长椅。', '坐一会儿就好。'], { size: 42, color: ink }),
+  /** The back of the plan for an evening. */
+  note_plan_back: pen => note(pen, ['', '', ''], { tilt: 3, tones: ['#ffffff', '#e6e6fa', '#b9b8e0'] }),
 } satisfies Keepsakes;

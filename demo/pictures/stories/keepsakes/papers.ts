@@ -257,4 +257,23 @@ export default {
       pen.fill(crescent(96, 48, 9));
     });
   },
+  /** The band's poster. Its third member is the evening wind. */
+  band_poster: pen =>
+    turnedAt(pen, [0, 0], -4, () => {
+      paper(pen, roundRect(-146, -190, 292, 380, 5));
+      pen.fillStyle = gradient(pen, [0, -176], [0, 176], ['#3f3f8a', '#8a72bd', '#e59bb4', '#ffd0a0']);
+      pen.fillRect(-132, -176, 264, 352);
+      pen.fillStyle = '#fff0c8';
+      pen.fill(circle(58, -96, 44));
+      write(pen, '猫与晚风', 0, 6, { size: 62, font: fonts.brush, color: '#ffffff' });
+      pen.fillStyle = '#2c2454';
+      pen.fill(polygon('-96,176 -106,130 -92,104 -94,64 -80,80 -62,80 -48,64 -50,104 -36,130 -42,176'));
+      inkLine(pen, '-42,168 0,168 10,140 2,122', 11, '#2c2454', { start: 1, end: 0.7 });
+      for (const [y, long] of [
+        [70, 96],
+        [96, 74],
+        [122, 88],
+      ] as const)
+        inkLine(pen, `20,${y} ${20 + long / 2},${y - 9} ${20 + long},${y + 3}`, 6, faded('#ffffff', 0.85));
+    }),
 } satisfies Keepsakes;

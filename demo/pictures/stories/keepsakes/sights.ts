@@ -13,11 +13,13 @@ import { heroines } from '../../../figures/people';
 import { drawPuppet } from '../../../figures/puppet';
 import { cloths } from '../../../figures/tones';
 import { townspeople } from '../../../figures/townspeople';
+import { wheelsAndFrame } from '../../../moments/bicycle';
 import { shoe } from '../../../moments/feetUp';
+import { greyHatFromBehind } from '../../../moments/greyHat';
 import { bowl } from '../../../moments/redString';
 import { put, together, tube, turned, type Painter, type Skin, type Spot } from '../../../space/forms';
 import { tiles, wood } from '../../../space/paints';
-import { brass } from '../../../things/drinks';
+import { brass, tumbler } from '../../../things/drinks';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
 import { objectShadow } from '../sheets';
@@ -627,5 +629,72 @@ export default {
           inkLine(pen, fold, 3, faded('#2a4488', 0.6));
         inkLine(pen, '2,87 14,89 28,86', 3, '#ffffff', { start: 1, end: 1 });
       });
+    }),
+  /** The house opposite a balcony that looks to the east: one sees the sunset in its windows. */
+  red_windows: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#8a72bd', '#6a5a9c', '#4a3f78']);
+      pen.fillRect(-200, -200, 400, 400);
+      for (let row = 0; row < 6; row++)
+        for (let i = 0; i < 5; i++) {
+          const [x, y] = [-172 + i * 72, -182 + row * 62];
+          const isRed = row * 5 + i < 23;
+          pen.fillStyle = '#d8cdf0';
+          pen.fillRect(x - 4, y - 4, 60, 50);
+          pen.fillStyle = isRed ? gradient(pen, [x, y], [x + 52, y + 42], ['#ffd98a', '#ff8a5c', '#d8486a']) : '#3a3a70';
+          pen.fillRect(x, y, 52, 42);
+          if (isRed) glow(pen, [x + 26, y + 20], 44, '#ff7a4c', 0.5);
+          pen.fillStyle = '#d8cdf0';
+          pen.fillRect(x + 24, y, 4, 42);
+        }
+    }),
+  /** The town at night from the lighthouse. One window is her own. */
+  own_window: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#2a2d68', '#1f1f52', '#15153c']);
+      pen.fillRect(-200, -200, 400, 400);
+      const random = seededRandom(108);
+      for (let row = 0; row < 6; row++)
+        for (let x = -210; x < 200;) {
+          const [wide, top] = [44 + random() * 36, -170 + row * 62 + random() * 34];
+          pen.fillStyle = gradient(pen, [x, top], [x + wide, top + 120], ['#4a4a8c', '#2c2c64']);
+          pen.fillRect(x, top, wide - 3, 400);
+          for (let y = top + 10; y < top + 60; y += 17)
+            for (let at = x + 7; at < x + wide - 14; at += 14) {
+              pen.fillStyle = faded(random() > 0.5 ? '#ffd08a' : '#15153c', 0.55);
+              pen.fillRect(at, y, 7, 9);
+            }
+          x += wide;
+        }
+      glow(pen, [0, 0], 170, '#ffb45c', 1);
+      pen.fillStyle = '#e8dcff';
+      pen.fillRect(-33, -41, 66, 82);
+      pen.fillStyle = gradient(pen, [0, -36], [0, 36], ['#fff6d8', '#ffd98a', '#ffb45c']);
+      pen.fillRect(-28, -36, 56, 72);
+      pen.fillStyle = '#6a3c5c';
+      pen.fill(polygon('-12,2 -12,-14 -5,-7 5,-7 12,-14 12,2 14,36 -14,36'));
+      pen.fillStyle = '#e8dcff';
+      pen.fillRect(-28, -22, 56, 3);
+    }),
+  bicycle: pen => {
+    pen.scale(0.41, 0.41);
+    pen.translate(20, -780);
+    wheelsAndFrame(pen);
+  },
+  /** A guest in the first row, with his beer. He keeps his hat on. */
+  guest_in_hat: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'bar_night_clear', [780, 330], 420, 4);
+      const guest = { ...townspeople.hekezhang, outfits: ['dockCoat'] as const };
+      const figure = newPen(420, 420);
+      stand(figure, guest, { at: [176, 78], scale: 0.69, light: lightOf('bar_night_clear', 780), posture: 'fromBehind' });
+      pen.drawImage(figure.canvas, -210, -210);
+      withSavedPen(pen, () => {
+        pen.translate(-34, -84);
+        pen.scale(2.2, 2.2);
+        greyHatFromBehind(pen, 0, 0);
+      });
+      pen.translate(110, 0);
+      stillLife(pen, [tumbler([], '#f0b040')], { at: [0, 130], down: 12, size: 0.6, shadow: false });
     }),
 } satisfies Keepsakes;

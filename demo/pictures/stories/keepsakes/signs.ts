@@ -246,6 +246,28 @@ export default {
       write(pen, '电话', -154, -16, { size: 29, font: fonts.serifBold, color: ink, align: 'left' });
       hattedNumber(pen, '071727', 0, 58, 84, '#3a3264');
     }),
+  /** The number of a house. It has been in the sea for three years. */
+  plate_51: pen =>
+    turnedAt(pen, [0, 0], -4, () => {
+      const plate = roundRect(-178, -106, 356, 212, 22);
+      shadowed(pen, objectShadow, () => {
+        pen.fillStyle = gradient(pen, [-170, -100], [170, 110], ['#6f9ae0', '#3f64b0', '#2a4484']);
+        pen.fill(plate);
+      });
+      clipped(pen, plate, () => {
+        const random = seededRandom(51);
+        for (let i = 0; i < 46; i++) {
+          const [x, y] = [(random() < 0.5 ? -1 : 1) * (178 - random() ** 2 * 90), (random() - 0.5) * 212];
+          pen.fillStyle = faded(i % 3 ? '#8a5a48' : '#d8e6c8', 0.8);
+          pen.fill(circle(x, y, 2 + random() * 8));
+        }
+      });
+      pen.lineWidth = 6;
+      pen.strokeStyle = '#f4f6ff';
+      pen.stroke(roundRect(-164, -92, 328, 184, 14));
+      write(pen, '五十一', 0, 4, { size: 88, font: fonts.serifBold, color: '#ffffff' });
+      for (const x of [-148, 148]) nail(pen, x, 0);
+    }),
 } satisfies Keepsakes;
 
 /** Where old paint has come off: little on the left, almost everything on the lower right. */

@@ -6,8 +6,8 @@ import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { flat, pillow, put, together, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
-import { cupOf } from '../../../things/coffee';
-import { dumpling } from '../../../things/cooking';
+import { cupOf, spoon } from '../../../things/coffee';
+import { dumpling, plate } from '../../../things/cooking';
 import { iceCube } from '../../../things/drinks';
 import { teaCup } from '../../../things/tea';
 import { write } from '../../recipes/letters';
@@ -351,6 +351,41 @@ function evidenceBag(pen: Pen, lines: readonly string[]): void {
   });
 }
 
+const creamLetter: Painter = (pen, w, h) => write(pen, '别', w / 2, h / 2, { size: w * 0.8, font: fonts.brush, color: '#d8486a' });
+
+const broth: Painter = (pen, w) => {
+  pen.fillStyle = roundGradient(pen, [w * 0.4, w * 0.4], w * 0.6, ['#fff3d0', '#f0d090', '#c99a5c']);
+  pen.fill(circle(w / 2, w / 2, w * 0.47));
+  const random = seededRandom(5);
+  for (let i = 0; i < 22; i++) {
+    pen.fillStyle = i % 2 ? '#6a9a4c' : '#a8c870';
+    pen.fill(circle(w / 2 + (random() - 0.5) * w * 0.7, w / 2 + (random() - 0.5) * w * 0.7, 3.4));
+  }
+};
+
+/** A steamed bun, with its folds gathered at the top. */
+const bun = (): Solid =>
+  turned(
+    [0, 0.12, 0],
+    '0.86,0 1.16,0.1 1.32,0.42 1.22,0.82 0.86,1.14 0.42,1.32 0.16,1.36 0.1,1.46 0.001,1.44',
+    {
+      gloss: 0.35,
+      paint: (pen, w, h) => {
+        pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#fff8ec', '#fffdf8', '#f6e8d6']);
+        pen.fillRect(0, 0, w, h);
+        for (let i = 0; i < 18; i++)
+          inkLine(
+            pen,
+            `${(i + 0.9) * (w / 18)},0 ${(i + 0.7) * (w / 18)},${h * 0.24} ${(i + 0.2) * (w / 18)},${h * 0.5}`,
+            7,
+            faded('#b98a6c', 0.7),
+            { start: 1 },
+          );
+      },
+    },
+    { around: 72, steps: 5, shades: false },
+  );
+
 export default {
   cup_one: pen =>
     stillLife(pen, [
@@ -453,5 +488,46 @@ export default {
   bowl_417: pen => {
     stillLife(pen, [bowl(1.36)], { at: [-8, 138], down: 30, shadow: [80, 24] });
     evidenceBag(pen, ['四一七号', '面一碗，剩半碗。', '原因待查。']);
+  },
+  /** The last piece in the cafe. Its letter is the first of four. */
+  last_cake: pen =>
+    stillLife(
+      pen,
+      [
+        plate(1.85),
+        pillow([0, 0.1, 0], [2.1, 0.5, 1.9], 0.1, { paint: '#f0c070', gloss: 0.2 }),
+        pillow([0, 0.56, 0], [2.14, 0.2, 1.94], 0.09, { paint: '#f58fa8', gloss: 0.4 }),
+        pillow([0, 0.72, 0], [2.1, 0.46, 1.9], 0.1, { paint: '#f0c070', gloss: 0.2 }),
+        pillow([0, 1.12, 0], [2.22, 0.34, 2.02], 0.16, { paint: '#fffaf4', gloss: 0.7 }),
+        flat([-0.9, 1.475, 0.9], [1.8, 0, 0], [0, 0, -1.8], { paint: creamLetter, clear: true, gloss: 0.4 }, 0.2),
+      ],
+      { down: 48, at: [0, 74], size: 0.92, shadow: [140, 76] },
+    ),
+  last_bun: pen => stillLife(pen, [plate(1.9), bun()], { down: 24, at: [0, 88], shadow: [140, 40] }),
+  /** Two who have fought have to eat with one spoon. */
+  one_spoon: pen =>
+    stillLife(
+      pen,
+      [
+        tableTop([
+          [-0.98, 0.1, 0.5],
+          [0.98, 0.1, 0.5],
+        ]),
+        ...[-1, 1].flatMap(side => [
+          put(bowl(0.86, broth, 0.78), [side * 0.94, 0, 0.1]),
+          ...[0, 1, 2].map(i =>
+            put(dumpling(0.62), [side * 0.94 + Math.cos(i * 2.1 + side) * 0.32, 0.62, 0.1 + Math.sin(i * 2.1 + side) * 0.32], {
+              turn: i * 110,
+            }),
+          ),
+        ]),
+        put(spoon(), [0, 0, -1.3], { turn: 12, size: 0.8 }),
+      ],
+      { down: 44, at: [0, 20] },
+    ),
+  /** Three bowls for three cats. */
+  three_bowls: pen => {
+    for (const [i, name] of ['煤球', '汤圆', '老赖'].entries())
+      stillLife(pen, [basin(name)], { at: [(i - 1) * 102, i % 2 ? 150 : -10], down: 20, size: 0.54, shadow: [74, 16] });
   },
 } satisfies Keepsakes;

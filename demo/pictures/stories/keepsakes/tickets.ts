@@ -107,4 +107,21 @@ export default {
     pen.fillStyle = gradient(pen, [0, 88], [0, 124], ['#c99a7c', '#7c4f4c']);
     pen.fill(roundRect(-150, 88, 300, 30, 6));
   },
+  /** Two seats that the cinema has sold twice. */
+  cinema_tickets: pen => {
+    for (const [x, y, tilt, seat, color] of [
+      [-96, -78, -7, '七号', '#d8506c'],
+      [98, -84, 5, '八号', '#d8506c'],
+      [-92, 82, 4, '七号', '#4f74b8'],
+      [100, 76, -6, '八号', '#4f74b8'],
+    ] as const)
+      turnedAt(pen, [x, y], tilt, () => {
+        paper(pen, roundRect(-92, -62, 184, 124, 6));
+        pen.fillStyle = color;
+        pen.fill(roundRect(-92, -62, 184, 32, 6));
+        write(pen, '电影票', 0, -46, { size: 22, font: fonts.serifBold, color: '#ffffff' });
+        write(pen, '第七排', 0, -8, { size: 28, font: fonts.serifBold, color: '#4a3450' });
+        write(pen, seat, 0, 32, { size: 40, font: fonts.serifBold, color });
+      });
+  },
 } satisfies Keepsakes;

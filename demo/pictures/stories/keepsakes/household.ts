@@ -1,11 +1,11 @@
 /** What stands, lies and hangs in a house, as solid objects. */
 import { clipped, turnedAt } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { circle, ellipse, inkLine, paw, roundRect } from '../../../draw/curves';
+import { circle, ellipse, inkLine, paw, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
-import { flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid } from '../../../space/forms';
+import { box, flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid } from '../../../space/forms';
 import { wood } from '../../../space/paints';
 import { brass } from '../../../things/drinks';
 import { plume } from '../../scenes/air';
@@ -289,6 +289,84 @@ const moonWater: Painter = (pen, w) => {
     inkLine(pen, `${r * 0.55},${r * y} ${r},${r * (y + 0.03)} ${r * 1.45},${r * y}`, 3, faded('#ffffff', 0.5));
 };
 
+/** A bath tub on four feet. Two goldfish live in it. */
+const bathtub = (): Solid => {
+  const loop = (u: number): readonly [number, number] => [Math.cos(u * 2 * Math.PI) * 1.72, Math.sin(u * 2 * Math.PI) * 0.98];
+  const white: Skin = { paint: '#fbf8ff', gloss: 1 };
+  return together(
+    ...[-1, 1].flatMap(x =>
+      [-1, 1].map(z => turned([x * 0.9, 0, z * 0.42], '0.16,0 0.2,0.08 0.1,0.2 0.2,0.42', brass, { around: 24, shades: false })),
+    ),
+    rising(
+      loop,
+      [
+        [0.24, 0.5],
+        [0.3, 0.7],
+        [0.6, 0.86],
+        [1.3, 0.96],
+        [1.4, 1.04],
+        [1.48, 1.05],
+        [1.5, 1],
+        [1.44, 0.94],
+        [1, 0.9],
+      ],
+      white,
+    ),
+    flat([-1.62, 1.24, 0.92], [3.24, 0, 0], [0, 0, -1.84], { paint: goldfish, clear: true, gloss: 0.5 }, 0.2),
+  );
+};
+
+const goldfish: Painter = (pen, w, h) => {
+  pen.fillStyle = roundGradient(pen, [w * 0.4, h * 0.4], w * 0.6, ['#c8ecfa', '#84bce0', '#5a84c0']);
+  pen.fill(ellipse(w / 2, h / 2, w * 0.485, h * 0.485));
+  for (const [x, y, turn] of [
+    [0.26, 0.4, 14],
+    [0.74, 0.6, 200],
+  ] as const)
+    turnedAt(pen, [w * x, h * y], turn, () => {
+      const size = w / 330;
+      pen.scale(size, size);
+      pen.fillStyle = '#ffb070';
+      pen.fill(shape('M 26,0 Q 58,-34 66,-22 Q 54,0 66,22 Q 58,34 26,0 Z'));
+      pen.fillStyle = gradient(pen, [0, -20], [0, 20], ['#ff9a5c', '#f0603c', '#c83c34']);
+      pen.fill(ellipse(0, 0, 36, 18));
+      pen.fillStyle = '#2f1a2c';
+      for (const side of [-1, 1]) pen.fill(circle(-24, side * 9, 3.4));
+    });
+  for (const [x, y] of [
+    [0.3, 0.74],
+    [0.6, 0.26],
+  ] as const)
+    inkLine(pen, `${w * (x - 0.1)},${h * y} ${w * x},${h * (y + 0.03)} ${w * (x + 0.12)},${h * y}`, 4, faded('#ffffff', 0.7));
+};
+
+/** An open drawer, full of slips that stand in a row. */
+const slipDrawer = (): Solid => {
+  const board: Skin = { paint: wood('#a8683f'), gloss: 0.4 };
+  const slip =
+    (number: number): Painter =>
+    (pen, w, h) => {
+      pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#fff6da', '#ecd6a8']);
+      pen.fillRect(0, 0, w, h);
+      write(pen, '借条', w * 0.3, h * 0.2, { size: h * 0.24, font: fonts.brush, color: '#35509c' });
+      write(pen, `${number}`, w * 0.84, h * 0.2, { size: h * 0.2, font: fonts.serifBold, color: '#b23a56' });
+    };
+  return together(
+    box([0, 0, 0], [2.9, 0.08, 2.5], board),
+    ...[-1.41, 1.41].map(x => box([x, 0, 0], [0.09, 0.95, 2.5], board)),
+    box([0, 0, 1.22], [2.9, 0.95, 0.08], board),
+    ...Array.from({ length: 11 }, (_, i) =>
+      put(
+        box([0, 0, 0], [2.3, 1.16, 0.03], { paint: '#e6d0a4' }, { front: slip(43 - (10 - i) * 4) }, false),
+        [(i % 3) * 0.08 - 0.08, 0.1, 1 - i * 0.19],
+        { nod: 14 },
+      ),
+    ),
+    box([0, -0.04, -1.27], [3.1, 1, 0.1], board),
+    turned([0, 0.46, -1.33], '0.001,0 0.12,0.03 0.12,0.1 0.001,0.14', brass, { around: 24, shades: false }),
+  );
+};
+
 const coatRack = (): Solid => {
   const dark: Skin = { paint: wood('#8a5648', { upright: true }), gloss: 0.5 };
   return together(
@@ -478,5 +556,8 @@ export default {
       handwrite(pen, '医嘱', 0, 0, { size: 56, color: blueInk, align: 'center' });
     });
   },
+  bathtub: pen => stillLife(pen, [put(bathtub(), [0, 0, 0], { turn: -12 })], { at: [0, 90], down: 34, size: 1.08, shadow: [170, 50] }),
+  iou_drawer: pen =>
+    stillLife(pen, [put(slipDrawer(), [0, 0, 0], { turn: -16 })], { at: [-6, 44], down: 46, size: 0.98, shadow: [160, 100] }),
   coat_rack: pen => stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] }),
 } satisfies Keepsakes;

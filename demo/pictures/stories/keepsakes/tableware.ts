@@ -1,16 +1,18 @@
 /** Cups and dishes, and what is eaten from them. */
-import { shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
-import { flat, pillow, put, together, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
+import { flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
 import { cupOf, spoon } from '../../../things/coffee';
 import { dumpling, plate } from '../../../things/cooking';
 import { iceCube } from '../../../things/drinks';
 import { teaCup } from '../../../things/tea';
+import { plume } from '../../scenes/air';
 import { write } from '../../recipes/letters';
+import { objectShadow } from '../sheets';
 import { stillLife, tableTop } from '../stillLife';
 import type { Keepsakes } from './index';
 
@@ -207,6 +209,67 @@ const basin = (name: string): Solid =>
       { around: 90, steps: 3, shades: false },
     ),
   );
+
+/** An enamel mug of hot water. */
+const enamelMug = (): Solid => {
+  const side: Painter = (pen, w, h) => {
+    pen.fillStyle = '#fffdf8';
+    pen.fillRect(0, 0, w, h);
+    pen.fillStyle = '#3f64b0';
+    pen.fillRect(0, 0, w, h * 0.05);
+    write(pen, '先进', w * 0.45, h * 0.5, { size: h * 0.3, font: fonts.brush, color: '#c8384c' });
+    pen.fillStyle = '#2f2a48';
+    for (const [x, y, size] of [
+      [0.14, 0.8, 6],
+      [0.36, 0.9, 8],
+      [0.62, 0.84, 5],
+      [0.88, 0.9, 7],
+    ] as const)
+      pen.fill(ellipse(w * x, h * y, size, size * 0.7));
+  };
+  const blue: Skin = { paint: '#3f64b0', gloss: 1 };
+  return together(
+    turned([0, 0, 0], '1,0 1.02,0.04 1.02,1.84', { paint: side, gloss: 0.9 }, { around: 72, shades: false }),
+    turned([0, 1.84, 0], '1.02,0 1.07,0.03 1.05,0.08 0.98,0.06 0.96,-0.5', blue, { around: 72, shades: false }),
+    flat([-0.97, 1.66, 0.97], [1.94, 0, 0], [0, 0, -1.94], { paint: hotWater, clear: true, gloss: 0.6 }, 0.2),
+    tube('1,1.5,0 1.44,1.5,0 1.6,1.16,0 1.5,0.6,0 1,0.42,0', 0.09, blue, 12),
+  );
+};
+
+const hotWater: Painter = (pen, w) => {
+  pen.fillStyle = roundGradient(pen, [w * 0.4, w * 0.4], w * 0.6, ['#f2f8ff', '#c8dcf2', '#8fa8d4']);
+  pen.fill(circle(w / 2, w / 2, w * 0.49));
+};
+
+/** Half of a round flatbread with spring onions, torn along its middle. */
+function halfFlatbread(pen: Pen): void {
+  const torn = Array.from({ length: 15 }, (_, i): Point => [Math.sin(i * 1.9) * 5 + Math.sin(i * 0.8) * 4, 168 - i * 24]);
+  const round = Array.from({ length: 31 }, (_, i): Point => {
+    const angle = (i / 30) * Math.PI;
+    return [-Math.sin(angle) * 170, -Math.cos(angle) * 170];
+  });
+  turnedAt(pen, [70, 0], 16, () => {
+    const half = polygon([...torn, ...round]);
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = '#a8642c';
+      pen.fill(half);
+    });
+    clipped(pen, half, () => {
+      pen.fillStyle = roundGradient(pen, [-30, -20], 186, ['#fff0c0', [0.5, '#f8d88c'], [0.86, '#e8ac58'], '#b8702f']);
+      pen.fillRect(-180, -180, 220, 360);
+      const random = seededRandom(12);
+      for (let i = 0; i < 90; i++) {
+        const [x, y] = [-random() * 165, (random() - 0.5) * 330];
+        pen.fillStyle = i % 3 ? faded('#a85c24', 0.12 + random() * 0.24) : ['#5f9a4c', '#8fc06c'][i % 2]!;
+        pen.fill(ellipse(x, y, i % 3 ? 5 + random() * 15 : 6, i % 3 ? 4 + random() * 9 : 3, random() * 3));
+      }
+    });
+    inkLine(pen, torn, 9, '#fff6dc', { start: 1, end: 1, steps: 2 });
+    pen.lineWidth = 2;
+    pen.strokeStyle = '#8a4a24';
+    pen.stroke(half);
+  });
+}
 
 /** Noodles that have stuck to the pot: clotted, brown, and black at their ends. */
 const burntNoodles: Painter = (pen, w) => {
@@ -461,6 +524,11 @@ export default {
         write(pen, letter, 0, 1, { size: 54, font: fonts.brush, color: '#c8506c' });
       });
   },
+  enamel_mug: pen => {
+    stillLife(pen, [put(enamelMug(), [0, 0, 0], { turn: -20 })], { at: [-16, 130], down: 24, size: 1.04, shadow: [120, 40] });
+    plume(pen, -16, -56, 150, 0.6);
+  },
+  half_flatbread: halfFlatbread,
   noodles_burnt: pen => stillLife(pen, [bowl(1.75, burntNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   noodles_long: pen => stillLife(pen, [bowl(1.75, longNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   ice_mountain: pen => stillLife(pen, [tableTop([[0, 0, 1.5]]), iceMountain()], { at: [0, 110], down: 22, shadow: false }),

@@ -21,6 +21,8 @@ const surprises: ReadonlySet<string> = new Set([
     'cat_captain',
     'cat_food',
     'file_closed',
+    'left_hand',
+    'register',
     'half_ticket_6',
     'lace_helm',
     'last_report',

@@ -196,6 +196,13 @@ export default {
         handwrite(pen, '我的茶都凉了。', -176, 18, { size: 29, color: '#3a3264' });
       }),
     ),
+  postcard_three: pen =>
+    turnedAt(pen, [0, 0], -3, () =>
+      postcard(pen, { drink: '#5c2f24' }, () => {
+        handwrite(pen, '再有三步，', -176, -76, { size: 40, color: '#3a3264' });
+        handwrite(pen, '就下完了。', -176, -14, { size: 40, color: '#3a3264' });
+      }),
+    ),
   /** The ink has run. The ring is from a cup of cocoa. */
   postcard_thanks: pen =>
     turnedAt(pen, [0, 0], 4, () =>

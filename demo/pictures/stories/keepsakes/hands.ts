@@ -2,6 +2,7 @@
 import { clipped, shadowed, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Path2D } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
 import { layer, sheet, lay } from '../../../draw/layers';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
@@ -10,12 +11,13 @@ import { cloth } from '../../../figures/cloth';
 import { cloths, hairs, skins } from '../../../figures/tones';
 import { backHairs, drawBackHead } from '../../../moments/backs';
 import { closeHand, drawPalmLines } from '../../../moments/closeUps';
-import { drawGrip, handPoses, type HandPose } from '../../../moments/hands';
-import { brass, fadingOut } from '../sheets';
+import { drawFinger, drawGrip, handPoses, type HandPose } from '../../../moments/hands';
+import { write } from '../../recipes/letters';
+import { blueInk, brass, fadingOut, handwrite, paper } from '../sheets';
 import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
-const [, lu, gu, qin] = heroes;
+const [lin, lu, gu, qin] = heroes;
 
 /** The back of the singer's head. The barber has cut one half of his hair. */
 function halfCut(pen: Pen): void {
@@ -211,8 +213,61 @@ function elevenFingers(pen: Pen): void {
   });
 }
 
+/** Draws the pen that a close hand writes with: it lies on the hand, below the index finger. */
+function heldPen(pen: Pen): void {
+  inkLine(pen, '-100,-214 -58,-120 8,28', 15, '#1f1d44', { start: 0.3, end: 0.9 });
+  inkLine(pen, '-94,-204 -58,-122 4,20', 9, '#5c63b8', { start: 0.4, end: 0.9 });
+  inkLine(pen, '-102,-218 -92,-196', 7, brass[1], { start: 0.1, end: 1 });
+  layer(pen, {}, own => drawFinger(own, handPoses.holding.fingers[3]!, lin.face.skin));
+}
+
+/** The front of a letter box. */
+function letterBox(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#5fb08c', '#35806a', '#1f5450']);
+  pen.fillRect(-200, -200, 400, 400);
+  write(pen, '邮　筒', 0, -128, { size: 50, font: fonts.serifBold, color: '#fff0c8' });
+  pen.fillStyle = gradient(pen, [0, -84], [0, -24], ['#8fd0b0', '#2c6a5c']);
+  pen.fill(roundRect(-150, -84, 300, 58, 12));
+  pen.fillStyle = '#10202c';
+  pen.fill(roundRect(-136, -68, 272, 28, 6));
+}
+
 export default {
   eleven_fingers: elevenFingers,
+  /** The hero has learned to write with his left hand. */
+  left_hand: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#fffaf0', '#f3e6d8', '#d9c4c0']);
+      pen.fillRect(-200, -200, 400, 400);
+      handwrite(pen, '车八平', -108, -106, { size: 62, color: blueInk, lean: -14 });
+      closeHand(pen, {
+        at: [-36, 112],
+        turn: 24,
+        size: 0.96,
+        isMirrored: true,
+        pose: handPoses.holding,
+        skin: lin.face.skin,
+        wears: { cuff: cloths.white, coat: cloths.night, wide: 0.94 },
+        more: heldPen,
+      });
+    }),
+  /** A postcard in the slot of a letter box. The hand doesn't let go. */
+  card_in_slot: pen =>
+    throughLens(pen, () => {
+      letterBox(pen);
+      clipped(pen, roundRect(-200, -54, 400, 300, 0), () => {
+        paper(pen, roundRect(-104, -120, 208, 176, 3));
+        for (const y of [-22, 4, 30]) inkLine(pen, `-84,${y} 0,${y + 2} 70,${y}`, 3, faded(blueInk, 0.6), { start: 1, end: 1 });
+      });
+      closeHand(pen, {
+        at: [78, 196],
+        turn: -16,
+        size: 0.92,
+        pose: handPoses.holding,
+        skin: lin.face.skin,
+        wears: { cuff: cloths.white, coat: cloths.night, wide: 0.94 },
+      });
+    }),
   half_haircut: halfCut,
   /** The pills that somebody says he has taken. */
   two_pills: pen =>

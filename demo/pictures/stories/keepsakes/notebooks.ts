@@ -197,6 +197,28 @@ export default {
     ),
   /** 林知远 can't write anything that is not true. */
   page_maybe: pen => firstPage(pen, () => handwrite(pen, '凶手可能不是园丁。', -126, -104, { size: 29, color: blueInk })),
+  /** She has written the sentence, and he what is in brackets. */
+  page_cook: pen =>
+    firstPage(pen, () => {
+      handwrite(pen, '凶手是厨娘。', -126, -118, { size: 45, color: pencil });
+      handwrite(pen, '（待查）', 20, -62, { size: 32, color: blueInk });
+    }),
+  /** The register of the library, as whoever stands before the desk sees it: upside down. */
+  register: pen =>
+    turnedAt(pen, [0, 0], 180, () =>
+      page(pen, { ...log, ruled: 58 }, () => {
+        for (const [i, [name, number]] of [
+          ['赵婶', '十二'],
+          ['秦朔', '三十一'],
+          ['林知远', '三十八'],
+          ['老邝', '四十四'],
+          ['乔伯', '五十'],
+        ].entries()) {
+          handwrite(pen, number!, -128, -124 + i * 58, { size: 30, color: faded(blueInk, 0.7) });
+          handwrite(pen, name!, -6, -124 + i * 58, { size: i === 2 ? 46 : 32, color: i === 2 ? '#24356f' : faded(blueInk, 0.7) });
+        }
+      }),
+    ),
   page_last: pen =>
     firstPage(pen, () => {
       handwrite(pen, '这回', -126, -128, { size: 50, ...leaning });

@@ -8,7 +8,11 @@ import { seededRandom } from '../../../draw/random';
 import { look } from '../../../figures/cat';
 import { drawPlainCollar } from '../../../figures/moonCat';
 import { moonCatLying, moonCatSitting } from '../../../figures/moonCatPoses';
+import { heroes } from '../../../figures/people';
 import { drawPuppet, type Puppet } from '../../../figures/puppet';
+import { cloths } from '../../../figures/tones';
+import { closeHand } from '../../../moments/closeUps';
+import { handPoses } from '../../../moments/hands';
 import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
@@ -226,6 +230,13 @@ function driedFish(pen: Pen): void {
   pen.fill(circle(-62, -5, 4));
 }
 
+function cushion(pen: Pen, left: number, wide: number): void {
+  pen.fillStyle = gradient(pen, [0, 90], [0, 180], ['#9a4f62', '#5c2c48']);
+  pen.fill(roundRect(left, 96, wide, 76, 26));
+  pen.fillStyle = faded('#ffc4d2', 0.4);
+  pen.fill(roundRect(left + 16, 102, wide - 32, 6, 3));
+}
+
 export default {
   cat_box: pen => {
     pen.translate(0, 12);
@@ -239,16 +250,26 @@ export default {
   cat_key: pen => throughLens(pen, () => drawCat(pen, moonCatSitting, { at: [0, 262], size: 1.34, eyes: 'happy' })),
   cat_bill: pen => throughLens(pen, () => drawCat(pen, wearing(billInCollar), { at: [0, 262], size: 1.34 })),
   cat_mic: pen => {
-    withSavedPen(pen, () => {
-      pen.fillStyle = gradient(pen, [0, 90], [0, 180], ['#9a4f62', '#5c2c48']);
-      pen.fill(roundRect(-196, 96, 392, 76, 26));
-      pen.fillStyle = faded('#ffc4d2', 0.4);
-      pen.fill(roundRect(-180, 102, 360, 6, 3));
-    });
+    cushion(pen, -196, 392);
     drawCat(pen, moonCatLying, { at: [8, 132], size: 0.94, eyes: 'shut', head: -8 });
     pen.translate(-66, 82);
     pen.scale(0.9, 0.9);
     microphone(pen);
+  },
+  /** The cat sleeps with its head in somebody's hand. */
+  cat_in_hand: pen => {
+    pen.translate(-24, 0);
+    pen.scale(0.84, 0.84);
+    cushion(pen, -34, 250);
+    closeHand(pen, {
+      at: [-92, 194],
+      turn: 8,
+      size: 0.86,
+      pose: handPoses.palm,
+      skin: heroes[3].face.skin,
+      wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1 },
+    });
+    drawCat(pen, moonCatLying, { at: [22, 118], size: 0.94, eyes: 'shut', head: -8 });
   },
   cat_afloat: pen =>
     throughLens(pen, () => {

@@ -23,6 +23,8 @@ const surprises: ReadonlySet<string> = new Set([
     'file_closed',
     'left_hand',
     'register',
+    'form_waiting',
+    'half_ticket_2',
     'half_ticket_6',
     'lace_helm',
     'last_report',

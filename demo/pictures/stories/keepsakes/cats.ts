@@ -237,6 +237,38 @@ function cushion(pen: Pen, left: number, wide: number): void {
   pen.fill(roundRect(left + 16, 102, wide - 32, 6, 3));
 }
 
+/** A sitting dog from the front. It tilts its head. */
+function dogListening(pen: Pen, color: string): void {
+  const fill = (form: ReturnType<typeof shape>, tone = color): void => {
+    pen.fillStyle = gradient(pen, [-50, -180], [50, 0], [mix(tone, '#ffffff', 0.35), tone, mix(tone, '#2a1c48', 0.3)]);
+    pen.fill(form);
+    pen.lineWidth = 3;
+    pen.strokeStyle = mix(color, '#1d1638', 0.7);
+    pen.stroke(form);
+  };
+  fill(blob(['-56,0 -64,-50 -40,-120 0,-126', '0,-126 40,-120 64,-50 56,0', '56,0 0,8 -56,0']));
+  for (const side of [-1, 1]) fill(roundRect(side * 19 - 15, -70, 30, 74, 14));
+  turnedAt(pen, [0, -128], -20, () => {
+    fill(ellipse(0, -26, 52, 48));
+    for (const side of [-1, 1])
+      fill(
+        blob([`${side * 34},-66 ${side * 70},-56 ${side * 72},0 ${side * 54},12`, `${side * 54},12 ${side * 42},-10 ${side * 34},-66`]),
+        mix(color, '#2a1c48', 0.25),
+      );
+    fill(ellipse(0, -6, 25, 20), mix(color, '#ffffff', 0.6));
+    for (const side of [-1, 1]) {
+      pen.fillStyle = '#2a1c38';
+      pen.fill(circle(side * 20, -34, 8));
+      pen.fillStyle = '#ffffff';
+      pen.fill(circle(side * 20 - 2, -37, 3));
+    }
+    pen.fillStyle = '#2a1c38';
+    pen.fill(ellipse(0, -14, 9, 6));
+    inkLine(pen, '-10,2 0,4 0,-8', 2.6, '#2a1c38', { start: 0.6, end: 1 });
+    inkLine(pen, '10,2 0,4 0,-8', 2.6, '#2a1c38', { start: 0.6, end: 1 });
+  });
+}
+
 export default {
   cat_box: pen => {
     pen.translate(0, 12);
@@ -306,5 +338,15 @@ export default {
   cat_fish: pen => {
     drawCat(pen, keyless, { at: [-8, 196], size: 0.98, eyes: 'happy' });
     turnedAt(pen, [-10, -12], 4, () => driedFish(pen));
+  },
+  /** Three dogs who hear something that nobody else hears. */
+  three_dogs: pen => {
+    for (const [i, x] of [-128, 0, 128].entries())
+      withSavedPen(pen, () => {
+        pen.translate(x, 130 + (i % 2) * 30);
+        pen.fillStyle = faded('#181636', 0.4);
+        pen.fill(ellipse(0, 0, 66, 13));
+        dogListening(pen, coats[[0, 6, 4][i]!]!);
+      });
   },
 } satisfies Keepsakes;

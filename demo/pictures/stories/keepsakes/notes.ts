@@ -152,4 +152,7 @@ export default {
   note_bench: pen => note(pen, ['我也是。', '后门没有锁，', '外面有长椅。', '坐一会儿就好。'], { size: 42, color: ink }),
   /** The back of the plan for an evening. */
   note_plan_back: pen => note(pen, ['', '', ''], { tilt: 3, tones: ['#ffffff', '#e6e6fa', '#b9b8e0'] }),
+  /** What a boy of sixteen wrote to his father. */
+  note_sorry: pen => note(pen, ['对不起。', '最后一段我会了，', '早点回来听。'], { size: 39, sinks: 3, tilt: 2, tones: yellowed }),
+  note_let_sleep: pen => note(pen, ['别叫他☾'], { size: 76, color: pencil }),
 } satisfies Keepsakes;

@@ -276,4 +276,37 @@ export default {
       ] as const)
         inkLine(pen, `20,${y} ${20 + long / 2},${y - 9} ${20 + long},${y + 3}`, 6, faded('#ffffff', 0.85));
     }),
+  /** The label of a parcel from the ship: no street, no number, and a price that nobody else asks. */
+  parcel_label: pen =>
+    turnedAt(pen, [0, 0], -3, () => {
+      paper(pen, roundRect(-190, -146, 380, 292, 8), ['#f0cfa0', '#d8a874', '#a87a58']);
+      paper(pen, roundRect(-166, -122, 332, 244, 4));
+      for (const [i, line] of ['闻见炸鱼，', '再走一半，绿门。'].entries())
+        write(pen, line, -144, -84 + i * 48, { size: 34, font: fonts.brush, color: ink, align: 'left' });
+      turnedAt(pen, [18, 62], -5, () => {
+        pen.lineWidth = 5;
+        pen.strokeStyle = '#3f64b0';
+        pen.stroke(roundRect(-132, -44, 264, 88, 10));
+        write(pen, '到　付', 0, -18, { size: 32, font: fonts.serifBold, color: '#3f64b0' });
+        write(pen, '真话一句，不找零', 0, 20, { size: 27, font: fonts.serifBold, color: '#3f64b0' });
+      });
+    }),
+  /** The form for a lamp whose use nobody could name. */
+  form_waiting: pen =>
+    turnedAt(pen, [0, 0], -3, () => {
+      paper(pen, roundRect(-172, -164, 344, 328, 4));
+      write(pen, '线路改造登记', 0, -122, { size: 34, font: fonts.serifBold, color: ink });
+      pen.lineWidth = 2;
+      pen.strokeStyle = ink;
+      for (const [y, high] of [
+        [-86, 62],
+        [-24, 150],
+      ] as const)
+        pen.strokeRect(-146, y, 292, high);
+      write(pen, '灯，一盏，二楼窗口', 0, -55, { size: 27, font: fonts.serifBold, color: ink });
+      write(pen, '用途', -130, 4, { size: 27, font: fonts.serifBold, color: ink, align: 'left' });
+      pen.fillStyle = faded('#b9a49c', 0.35);
+      pen.fill(ellipse(24, 56, 106, 52));
+      write(pen, '等人', 24, 58, { size: 92, font: fonts.brush, color: '#35509c' });
+    }),
 } satisfies Keepsakes;

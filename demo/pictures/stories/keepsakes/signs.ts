@@ -268,6 +268,17 @@ export default {
       write(pen, '五十一', 0, 4, { size: 88, font: fonts.serifBold, color: '#ffffff' });
       for (const x of [-148, 148]) nail(pen, x, 0);
     }),
+  /** The back of a bench on the way up to the home. */
+  bench_words: pen => {
+    boards(pen, roundRect(-196, -92, 392, 184, 10), ['#d8a878', '#b07c58', '#7c5044'], [0]);
+    for (const [words, y] of [
+      ['坐一会儿。', -44],
+      ['往上走是家。', 46],
+    ] as const) {
+      write(pen, words, 1, y + 2, { size: 54, font: fonts.brush, color: '#f0cca0' });
+      write(pen, words, 0, y, { size: 54, font: fonts.brush, color: '#4a2a2c' });
+    }
+  },
 } satisfies Keepsakes;
 
 /** Where old paint has come off: little on the left, almost everything on the lower right. */

@@ -352,6 +352,18 @@ function oldAccordion(pen: Pen): void {
   });
 }
 
+const rocket = (i: number): Solid =>
+  together(
+    turned(
+      [0, 0, 0],
+      '0.17,0 0.17,0.9 0.001,0.9',
+      { paint: ['#e0405c', '#c83050', '#e85a6c'][i % 3]!, gloss: 0.3 },
+      { around: 18, hard: true, shades: false },
+    ),
+    turned([0, 0.5, 0], '0.175,0 0.175,0.16', { paint: '#f0c870', gloss: 0.6 }, { around: 18, shades: false }),
+    tube('0,0.9,0 0.03,1.02,0 0.1,1.08,0.04', 0.025, '#f4ead8', 5),
+  );
+
 export default {
   guitar_face_down: guitarBack,
   packed_guitar: packedGuitar,
@@ -395,4 +407,73 @@ export default {
       shadow: false,
     }),
   white_button: pen => stillLife(pen, [button()], { at: [-16, 10], down: 56, shadow: [140, 100] }),
+  /** Forty rockets that got damp. */
+  damp_rockets: pen =>
+    stillLife(
+      pen,
+      Array.from({ length: 40 }, (_, i) =>
+        put(rocket(i), [((i % 8) - 3.5) * 0.44, 0, (Math.floor(i / 8) - 2) * 0.5], { lean: (i % 3) * 2 - 2 }),
+      ),
+      { at: [0, 84], down: 34, size: 1.02, shadow: [176, 90] },
+    ),
+  rolling_hat: pen =>
+    stillLife(
+      pen,
+      [
+        put(
+          turned(
+            [0, 0, 0],
+            '1.5,0.04 1.56,0.09 1.5,0.13 0.94,0.14 0.92,0.4 0.88,0.86 0.7,1.02 0.4,0.96 0.001,0.92',
+            {
+              gloss: 0.2,
+              paint: (own, w, h) => {
+                own.fillStyle = '#a8785c';
+                own.fillRect(0, 0, w, h);
+                own.fillStyle = '#4a2a3c';
+                own.fillRect(0, h * 0.52, w, h * 0.12);
+              },
+            },
+            { around: 72, steps: 5, shades: false },
+          ),
+          [0, 1.2, 0],
+          { lean: -58, turn: 20 },
+        ),
+      ],
+      { at: [-20, 130], down: 12, size: 1.1, shadow: [110, 18] },
+    ),
+  popcorn: pen => {
+    const random = seededRandom(12);
+    const corn = (x: number, y: number): void => {
+      for (let i = 0; i < 5; i++) {
+        const [left, top] = [x + (random() - 0.5) * 26, y + (random() - 0.5) * 22];
+        pen.fillStyle = roundGradient(pen, [left - 4, top - 5], 17, ['#fffef6', '#fff0c4', '#e8bc70']);
+        pen.fill(circle(left, top, 10 + random() * 5));
+      }
+    };
+    for (let row = 0; row < 5; row++) for (let i = 0; i < 8 - row; i++) corn((i - (7 - row) / 2) * 31, -40 - row * 24);
+    const bag = polygon('-128,-44 128,-44 96,176 -96,176');
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = '#fffaf4';
+      pen.fill(bag);
+    });
+    clipped(pen, bag, () => {
+      for (let i = -3; i < 4; i += 2) {
+        pen.fillStyle = gradient(pen, [0, -44], [0, 176], ['#f0708c', '#d8486a', '#a82c50']);
+        pen.fill(polygon(`${i * 37 - 18},-44 ${i * 37 + 18},-44 ${i * 28 + 14},176 ${i * 28 - 14},176`));
+      }
+    });
+    for (let i = 0; i < 7; i++) corn((i - 3) * 36, -46);
+  },
+  /** A balloon that waits below the ceiling. */
+  balloon: pen => {
+    inkLine(pen, '0,84 12,120 -10,156 6,200', 4, '#e8e0ff', { start: 1, end: 1 });
+    const skin = shape('M 0,78 C -60,50 -112,-10 -108,-76 C -104,-146 -52,-180 0,-180 C 52,-180 104,-146 108,-76 C 112,-10 60,50 0,78 Z');
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = roundGradient(pen, [-36, -112], 230, ['#ffd0dc', '#f0708c', '#c83c64', '#8a2450']);
+      pen.fill(skin);
+      pen.fill(polygon('0,74 -14,94 14,94'));
+    });
+    pen.fillStyle = faded('#ffffff', 0.6);
+    pen.fill(ellipse(-46, -116, 20, 34, 0.5));
+  },
 } satisfies Keepsakes;

@@ -343,8 +343,8 @@ export default {
         '210,210 -210,210',
         '-210,210 -210,40',
       ]);
-      cloth(pen, collar, cloths.rose, { from: 20, to: 200, line: 2.4 });
-      inkLine(pen, '-206,128 -80,140 0,150 80,140 206,128', 4, faded(cloths.rose.line, 0.6), { start: 1, end: 1 });
+      cloth(pen, collar, cloths.moss, { from: 20, to: 200, line: 2.4 });
+      inkLine(pen, '-206,128 -80,140 0,150 80,140 206,128', 4, faded(cloths.moss.line, 0.6), { start: 1, end: 1 });
     }),
   hand_on_bulb: pen =>
     throughLens(pen, () => {

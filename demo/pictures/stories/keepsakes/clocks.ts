@@ -128,7 +128,7 @@ export default {
     ] as const)
       turnedAt(pen, [x, y], 0, () => dial(pen, radius, time));
   },
-  /** The case of an inspector: twelve clocks, of which no two agree. */
+  /** The case of an inspector: twelve clocks that agree to the minute. */
   twelve_clocks: pen => {
     shadowed(pen, objectShadow, () => {
       pen.fillStyle = gradient(pen, [-200, -170], [200, 170], ['#a8683f', '#7c452f', '#5c3026']);
@@ -136,8 +136,7 @@ export default {
     });
     pen.fillStyle = gradient(pen, [0, -146], [0, 146], ['#5a3a6c', '#8a4f78']);
     pen.fill(roundRect(-192, -146, 384, 292, 10));
-    for (let i = 0; i < 12; i++)
-      turnedAt(pen, [-141 + (i % 4) * 94, -94 + Math.floor(i / 4) * 94], 0, () => dial(pen, 38, [7, (i * 5 + 56) % 17]));
+    for (let i = 0; i < 12; i++) turnedAt(pen, [-141 + (i % 4) * 94, -94 + Math.floor(i / 4) * 94], 0, () => dial(pen, 38, [7, 0]));
   },
   ticket_and_watch: pen => {
     turnedAt(pen, [-46, 66], -9, () => halfTicket(pen, ['归月号', '二十三点零七分', '明天']));

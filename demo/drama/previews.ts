@@ -35,7 +35,7 @@ const surprises: ReadonlySet<string> = new Set([
   ...['card_me', 'carved_notes', 'cat_mic', 'cup_two', 'door_gap', 'hand_on_bulb', 'hatted_phone', 'her_window', 'his_hand_hers', 'iou_me'],
   ...['meal_ticket', 'pinned_map', 'sheet_street', 'sheet_two_lines', 'songbook_debt', 'wedding_flask'],
   ...['carved_notes_finished', 'noodles_long', 'songbook_meow'],
-  ...['envelope_sent_back', 'plaster_at_collar', 'script_bill_settled', 'tags_of_a_day'],
+  ...['envelope_sent_back', 'plaster_at_collar', 'script_bill_settled', 'tag_thirty_days', 'tags_of_a_day'],
 ]);
 
 const others: Readonly<Record<string, string>> = { '[%NICK%]': 'nvzhu1', '[%CAT%]': 'cat' };

@@ -10,7 +10,7 @@ import { heroes } from '../../../figures/people';
 import { townspeople } from '../../../figures/townspeople';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
-import { centred, ink, objectShadow, oldYellow, paper, pencil, scissors, scrawl } from '../sheets';
+import { centred, ink, objectShadow, oldYellow, paper, pencil, scissors, scrawl, handwrite } from '../sheets';
 import type { Keepsakes } from './index';
 
 /** Draws a boat that is folded from paper. */
@@ -78,6 +78,31 @@ function driedFish(pen: Pen): void {
   for (const x of [-14, -2, 10]) inkLine(pen, `${x},-9 ${x + 5},0 ${x},9`, 2, faded('#5c3a2c', 0.6));
   pen.fillStyle = '#3a2430';
   pen.fill(circle(-29, -2, 2.8));
+}
+
+/** Draws a folded animal: a horse, a table, or a pig. */
+function foldedPig(pen: Pen): void {
+  const [bright, half, dark] = [
+    ['#ffffff', '#e6e0f2'],
+    ['#e2dcf0', '#c2b8da'],
+    ['#b8add2', '#958ab8'],
+  ] as const;
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 10 }, () => {
+    facet(pen, '-92,30 -44,34 -60,128', dark);
+    facet(pen, '44,30 92,24 78,128', dark);
+    facet(pen, '-150,-36 -128,-50 -120,-22', half);
+    facet(pen, '-128,-58 40,-78 108,-20 92,50 -118,56', bright);
+    facet(pen, '-122,40 -66,44 -100,146', bright);
+    facet(pen, '12,44 70,40 40,146', bright);
+  });
+  facet(pen, '-128,-58 -14,0 -118,56', half);
+  facet(pen, '-14,0 92,50 -118,56', [half[1], dark[0]]);
+  facet(pen, '40,-78 128,-70 164,-16 108,34 62,-10', bright);
+  facet(pen, '128,-70 164,-16 108,34', half);
+  facet(pen, '164,-16 178,10 140,22 108,34', dark);
+  facet(pen, '52,-74 66,-124 98,-72', half);
+  facet(pen, '84,-72 114,-118 122,-70', bright);
+  for (const y of [-40, -22, -4]) inkLine(pen, `-96,${y} -20,${y - 7} 44,${y - 13}`, 2, faded('#4a7a74', 0.3), { start: 1, end: 1 });
 }
 
 export default {
@@ -167,29 +192,15 @@ export default {
         foldedBoat(pen, tones);
       });
   },
-  /** A folded animal: a horse, a table, or a pig. */
-  paper_pig: pen => {
-    const [bright, half, dark] = [
-      ['#ffffff', '#e6e0f2'],
-      ['#e2dcf0', '#c2b8da'],
-      ['#b8add2', '#958ab8'],
-    ] as const;
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 10 }, () => {
-      facet(pen, '-92,30 -44,34 -60,128', dark);
-      facet(pen, '44,30 92,24 78,128', dark);
-      facet(pen, '-150,-36 -128,-50 -120,-22', half);
-      facet(pen, '-128,-58 40,-78 108,-20 92,50 -118,56', bright);
-      facet(pen, '-122,40 -66,44 -100,146', bright);
-      facet(pen, '12,44 70,40 40,146', bright);
-    });
-    facet(pen, '-128,-58 -14,0 -118,56', half);
-    facet(pen, '-14,0 92,50 -118,56', [half[1], dark[0]]);
-    facet(pen, '40,-78 128,-70 164,-16 108,34 62,-10', bright);
-    facet(pen, '128,-70 164,-16 108,34', half);
-    facet(pen, '164,-16 178,10 140,22 108,34', dark);
-    facet(pen, '52,-74 66,-124 98,-72', half);
-    facet(pen, '84,-72 114,-118 122,-70', bright);
-    for (const y of [-40, -22, -4]) inkLine(pen, `-96,${y} -20,${y - 7} 44,${y - 13}`, 2, faded('#4a7a74', 0.3), { start: 1, end: 1 });
+  paper_pig: foldedPig,
+  /** The pig's answer to whoever took it for a horse or a table. */
+  paper_pig_no_table: pen => {
+    foldedPig(pen);
+    turnedAt(pen, [-4, 38], -2, () => handwrite(pen, '不是桌子。', 0, 0, { size: 28, color: ink, align: 'center' }));
+  },
+  paper_pig_5_legs: pen => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 10 }, () => facet(pen, '-52,40 6,40 -26,148', ['#e2dcf0', '#c2b8da']));
+    foldedPig(pen);
   },
   /** The roofs on which 陆小川 has sung. The last pin was one too few. */
   pinned_map: pen =>

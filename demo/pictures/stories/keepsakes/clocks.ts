@@ -4,8 +4,12 @@ import { faded } from '../../../draw/colours';
 import { circle, ellipse, inkLine, roundRect } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
+import { cloths, skins } from '../../../figures/tones';
+import { closeHand } from '../../../moments/closeUps';
+import { handPoses } from '../../../moments/hands';
 import { write } from '../../recipes/letters';
 import { brass, halfTicket, ink, objectShadow } from '../sheets';
+import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 function pocketWatch(pen: Pen, radius: number, [hour, minute]: readonly [number, number]): void {
@@ -128,6 +132,31 @@ export default {
     ] as const)
       turnedAt(pen, [x, y], 0, () => dial(pen, radius, time));
   },
+  /** The inspector's hands, with two watches on each wrist. */
+  four_watches: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#8f9ad8', '#6a70b4', '#4a4a8c']);
+      pen.fillRect(-200, -200, 400, 400);
+      for (const side of [-1, 1])
+        closeHand(pen, {
+          at: [side * 76, 56],
+          turn: side * 6,
+          size: 1.04,
+          isMirrored: side < 0,
+          pose: handPoses.resting,
+          skin: skins.fair,
+          wears: { cuff: cloths.sky, coat: cloths.brown, wide: 0.96, up: 44 },
+          more: own => {
+            for (const y of [10, 60]) {
+              inkLine(own, `-29,${y} 0,${y + 3} 29,${y}`, 17, '#5c3026', { start: 1, end: 1 });
+              turnedAt(own, [0, y], 0, () => {
+                own.scale(side, 1); // the left hand is mirrored, its watches are not
+                dial(own, 23, [7, 0]);
+              });
+            }
+          },
+        });
+    }),
   /** The case of an inspector: twelve clocks that agree to the minute. */
   twelve_clocks: pen => {
     shadowed(pen, objectShadow, () => {

@@ -409,6 +409,10 @@ export default {
         );
     }),
   nurse_cap: capOnPillow,
+  nurse_cap_held: pen => {
+    pen.scale(1.2, 1.2);
+    cap(pen, () => {});
+  },
   /** The cap from near, with the number of a bed on its edge and a white hair in its seam. */
   nurse_cap_four: pen => {
     pen.translate(0, 22);

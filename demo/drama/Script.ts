@@ -5,7 +5,7 @@ import { interactiveSceneOf } from './interactiveScenes';
 import { endsOf } from './branches';
 import type { Branch, Direction, Line, Section, Speech } from './screenplay';
 import { companyIn, RolesOnStage } from './RolesOnStage';
-import { cameras, clothes, gestures, hours, moods, transitions, unseen, voices, weatherEffects, weathers } from './words';
+import { cameras, clothes, gestures, hours, isRole, moods, transitions, unseen, voices, weatherEffects, weathers } from './words';
 
 /** The state of the stage at a point of the story. It doesn't depend on the branch by which the player has come. */
 interface StageState {
@@ -243,6 +243,11 @@ export class Script {
     for (const word of unknown) this.faults.push(`${this.section.file}:${at} nobody knows how （${word}） looks`);
   }
 
+  private checkRole([name, ...manner]: readonly string[], line: Line): void {
+    if (!isRole(name)) this.faults.push(`${this.section.file}:${line.at} ${name} has no figure`);
+    this.checkManner({ manner }, line);
+  }
+
   private say(speech: Speech, company: readonly string[]): void {
     const { who = '', manner, text } = speech;
     if (this.next.scenePic && this.next.scenePic !== this.now.scene) this.closeLine();
@@ -263,10 +268,10 @@ export class Script {
       case 'CG':
         return this.showScene(`cg_${word}`);
       case '位':
-        for (const word of words) this.checkManner({ manner: word.split(' ').slice(2) }, line);
+        for (const word of words) this.checkRole(word.split(' ').slice(1), line);
         return this.now.roles.put(words);
       case '来':
-        for (const word of words) this.checkManner({ manner: word.split(' ').slice(1) }, line);
+        for (const word of words) this.checkRole(word.split(' '), line);
         return this.now.roles.enter(words, company);
       case '坐':
       case '站':

@@ -157,10 +157,13 @@ export class Script {
   private bringIn(line?: Speech): void {
     if (this.now.scene.startsWith('cg_')) return;
     const roles = this.now.roles.arrivals(line);
-    // An object waits until everybody has come in, as only then its place is known.
-    const { storyBoardEx = '' } = this.next;
-    const waits = roles.length > 0 && storyBoardEx.startsWith('3,');
+    // An object waits until everybody has come in, as only then its place is known. It also waits for a scene that fades over the old one,
+    // as such a step shows no objects.
+    const { storyBoardEx = '', scenePicEff, whiteMaskSwitch } = this.next;
+    const fades = scenePicEff !== undefined || whiteMaskSwitch !== undefined;
+    const waits = (roles.length > 0 || fades) && storyBoardEx.startsWith('3,');
     if (waits) this.next = withoutObject(this.next);
+    if (waits && !roles.length) this.pause(passes);
     for (const role of roles) this.pause({ ...role, ...passes });
     if (waits) this.showObject(storyBoardEx);
   }
@@ -310,7 +313,7 @@ export class Script {
         this.next.storyBoardEx = '-1';
         return;
       case '效':
-        if (cameras[word]!.action && this.next.action) this.pause();
+        if (cameras[word]!.action && this.next.action) this.pause(passes);
         Object.assign(this.next, cameras[word]);
         if (word === '眨眼') this.next.scenePic = `wakeup${this.now.scene}`;
         return;
@@ -326,8 +329,9 @@ export class Script {
   private changeScene([place, ...rest]: readonly string[]): void {
     const hour = hours[rest.find(word => word in hours) ?? '夜']!;
     const weather = weathers[rest.find(word => word in weathers) ?? '晴']!;
-    this.showScene(place === 'black' ? place : `scene_${place}_${hour}_${weather}`);
     const cut = rest.find(word => word in transitions);
+    if (cut && this.next.storyBoardEx === '-1') this.pause(passes); // the object leaves first, as it would stay during the transition
+    this.showScene(place === 'black' ? place : `scene_${place}_${hour}_${weather}`);
     if (cut) Object.assign(this.next, transitions[cut]);
     const { isOutdoors, isAtSea } = places.get(place!) ?? {};
     const rain = weather === 'rain' && (isOutdoors ? 'rain' : 'rain_inside');

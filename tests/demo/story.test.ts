@@ -238,6 +238,14 @@ test('an object that is shown lies beside the role in the middle, and stays whil
   expect(held).toEqual(['3,thing_watch', '-1', '3,thing_watch_aside']);
 });
 
+test('an object leaves before a scene that fades over the old one, and comes after it', () => {
+  const { drama } = scriptOf(
+    '# 100 票\n［景：office，夜，晴］\n［物：watch｜怀表］\n很旧。\n［景：street，夜，晴，切：叠］\n［物：coin｜硬币］\n两枚。',
+  );
+  const steps = drama['drama']!.map(({ storyBoardEx, scenePicEff }) => storyBoardEx ?? (scenePicEff && '叠'));
+  expect(steps).toEqual(['3,thing_watch', '-1', '叠', '3,thing_coin']);
+});
+
 test('an object stays through the silence after its line', () => {
   const { drama } = scriptOf('# 100 票\n［景：office，夜，晴］\n［物：watch｜怀表］\n停了。\n［静：2］\n没有人说话。');
   expect(drama['drama']!.map(({ storyBoardEx }) => storyBoardEx)).toEqual(['3,thing_watch', undefined, '-1']);

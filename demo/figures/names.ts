@@ -65,4 +65,7 @@ export const names = {
   laotou: '老头',
   laoxiansheng: '老先生',
   laotaitai: '老太太',
+  laobo: '老伯',
+  mama: '妈妈',
+  shike: '食客',
 } as const;

@@ -354,8 +354,8 @@ export const townspeople = {
   /** Nobody sees him speak before he has taken off his hat. */
   huimaozi: grown.man({
     hair: 'pepper',
-    style: 'receding',
-    wears: 'nightCoat',
+    style: 'sideParting',
+    wears: 'dockCoat',
     stance: handsFolded,
     face: { wrinkles: 0.7, eyeTilt: -0.05, cheeks: 0.93, beard: 'short' },
   }),
@@ -404,4 +404,8 @@ export const townspeople = {
   laotou: old.man({ hair: 'silver', style: 'receding', wears: 'oldWaistcoat', hat: 'knitted', stout: 1.2, stance: handsBehind }),
   laoxiansheng: old.man({ hair: 'silver', style: 'combedBack', wears: 'brownSuit', glasses: true, stance: handsFolded }),
   laotaitai: old.woman({ hair: 'silver', style: 'partedBob', wears: 'blueFlowers', stance: handsFolded, face: { browLift: 3 } }),
+  /** His glasses are whole only after three years. */
+  laobo: old.man({ hair: 'silver', style: 'rough', wears: 'readingCardigan', glasses: true, stance: handsFolded, face: { browLift: 5 } }),
+  mama: young.woman({ hair: 'cocoa', style: 'ponytail', wears: 'mossCardigan', stance: handsFolded, face: { browLift: 2 } }),
+  shike: young.man({ hair: 'ink', style: 'sideParting', wears: 'brownSuit', stance: handsFolded, face: { browLift: 7 } }),
 } satisfies Record<keyof typeof names, Person>;

@@ -37,7 +37,7 @@ export function greyHat(call: keyof typeof calls): Picture {
   pen.drawImage(scene(where)!(), 0, 0);
   receiver(pen, hand, tilt);
   const x = 476;
-  stand(pen, { ...townspeople.hekezhang, outfits: ['dockCoat'] }, { at: [x, 272], scale: 0.313, light: lightOf(where, x), posture });
+  stand(pen, townspeople.huimaozi, { at: [x, 272], scale: 0.313, light: lightOf(where, x), posture });
   greyHatFromBehind(pen, x, 294);
   return pen.canvas;
 }

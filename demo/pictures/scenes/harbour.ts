@@ -1,7 +1,7 @@
 /** The old harbour at night: a white steamer, the pier with its lamps, and the reflection of the moon on the water. */
 import { blurred, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
-import { circle, ellipse, polygon, shape } from '../../draw/curves';
+import { circle, ellipse, polygon, shape, inkLine } from '../../draw/curves';
 import { glow, gradient, sun } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import { catFromBehind } from '../../moments/catFromBehind';
@@ -29,7 +29,7 @@ export function quay(pen: Pen, { lighthouseIsLit = true } = {}): void {
   watchHut(pen);
 }
 
-/** Draws water below a night sky, without any land. */
+/** Draws water below a night sky, without any land, over the bow of a rowing boat. */
 export function openSea(pen: Pen): void {
   sky(pen, [0, 0, 1560, 400], ['#10133a', '#272c6c', '#5b56a6', '#a884bf'], { stars: 0 });
   clouds(pen, faded('#cbc0fb', 0.3), [
@@ -44,6 +44,25 @@ export function openSea(pen: Pen): void {
     fill(pen, ellipse(random() * 1560, y, 10 + (y - 400) * 0.16 * random(), 1 + random() * 1.8), faded('#cbc0fb', 0.22));
   }
   blurred(pen, 26, () => fill(pen, ellipse(780, 404, 980, 34), faded('#c9c2ec', 0.6)));
+  bow(pen);
+}
+
+/** Draws the front of a rowing boat, as one sees it from its last bench. */
+function bow(pen: Pen): void {
+  blurred(pen, 12, () => fill(pen, shape('M 236,740 C 330,560 560,452 780,436 C 1000,452 1230,560 1324,740 Z'), faded('#14143c', 0.5)));
+  pen.fillStyle = gradient(pen, [0, 440], [0, 720], ['#e0606c', '#a83450', '#6c2040']);
+  pen.fill(shape('M 260,740 C 350,570 570,460 780,440 C 990,460 1210,570 1300,740 Z'));
+  pen.fillStyle = gradient(pen, [0, 446], [0, 720], ['#fff0dc', '#e8c8a8', '#b08a80']);
+  pen.fill(shape('M 284,740 C 372,580 580,472 780,452 C 980,472 1188,580 1276,740 Z'));
+  pen.fillStyle = gradient(pen, [0, 480], [0, 720], ['#8a5a5c', '#5c3a50', '#3a2644']);
+  pen.fill(shape('M 318,740 C 402,600 596,496 780,476 C 964,496 1158,600 1242,740 Z'));
+  for (const x of [520, 650, 780, 910, 1040])
+    inkLine(
+      pen,
+      `${780 + (x - 780) * 0.5},${500 + Math.abs(x - 780) * 0.14} ${x},620 ${780 + (x - 780) * 1.5},740`,
+      4,
+      faded('#241634', 0.5),
+    );
 }
 
 function water(pen: Pen, lighthouseIsLit: boolean): void {

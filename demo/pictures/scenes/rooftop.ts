@@ -1,7 +1,7 @@
 /** A roof with a view over the city: a guitar, a sofa and strings of lights. In the rain only the wet tin of the roof is left. */
 import { clipped, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded, mix } from '../../draw/colours';
-import { circle, ellipse, polygon, roundRect, shape } from '../../draw/curves';
+import { circle, ellipse, polygon, roundRect, shape, inkLine } from '../../draw/curves';
 import { glow, gradient } from '../../draw/light';
 import { motorbike } from '../../figures/cardThings';
 import { beam, bokeh, city, clouds, moon, sky } from './outdoors';
@@ -29,7 +29,10 @@ function townAbove(pen: Pen): void {
   bokeh(pen, 50, [0, 380, 1560, 120], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [3, 12], seed: 14, strength: 0.7 });
 }
 
-export function rooftop(pen: Pen, { rain = false, hasMotorbike = false }: Look & { hasMotorbike?: boolean } = {}): void {
+export function rooftop(
+  pen: Pen,
+  { rain = false, hasMotorbike = false, rides = false }: Look & { hasMotorbike?: boolean; rides?: boolean } = {},
+): void {
   townAbove(pen);
   parapet(pen);
   waterTower(pen);
@@ -57,6 +60,7 @@ export function rooftop(pen: Pen, { rain = false, hasMotorbike = false }: Look &
   lightString(pen, '0,150 300,226 620,206 900,150 1110,120', lamps, 5);
   lightString(pen, '0,60 360,160 760,150 1110,120', lamps, 5);
   glow(pen, [640, 560], 420, '#ff9a60', 0.3);
+  if (rides) handlebars(pen);
   if (!hasMotorbike) return;
   fill(pen, ellipse(1290, 690, 300, 16), faded('#14132c', 0.5));
   withSavedPen(pen, () => {
@@ -64,6 +68,24 @@ export function rooftop(pen: Pen, { rain = false, hasMotorbike = false }: Look &
     pen.scale(0.8, 0.8);
     motorbike(pen);
   });
+}
+
+/** Draws the handlebars of a motorbike with its mirrors, before somebody who sits in the middle. */
+function handlebars(pen: Pen): void {
+  for (const side of [-1, 1]) {
+    const x = (away: number): number => 780 + side * away;
+    inkLine(pen, `${x(120)},580 ${x(230)},560 ${x(316)},574`, 20, '#1d1b3d', { start: 1, end: 1 });
+    inkLine(pen, `${x(120)},578 ${x(230)},558 ${x(316)},572`, 9, '#8f96c4', { start: 1, end: 1 });
+    inkLine(pen, `${x(232)},560 ${x(262)},500 ${x(290)},452`, 9, '#2a2850', { start: 1, end: 1 });
+    pen.fillStyle = gradient(pen, [x(240), 380], [x(350), 480], ['#8a90c0', '#3f4274', '#1d1b3d']);
+    pen.fill(ellipse(x(296), 424, 62, 44));
+    clipped(pen, ellipse(x(296), 424, 53, 36), () => {
+      pen.fillStyle = gradient(pen, [0, 388], [0, 460], ['#3f4a9c', '#8f7ac4', '#ffc9a8']);
+      pen.fillRect(x(296) - 60, 380, 120, 90);
+      for (let i = 0; i < 6; i++) fill(pen, roundRect(x(296) - 52 + i * 18, 432 - ((i * 7) % 18), 13, 40, 1), '#3a3870');
+    });
+    glow(pen, [x(296) - 16, 410], 30, '#fff0c8', 0.7);
+  }
 }
 
 /** Draws the sheets of a tin roof, seen from its ridge. */

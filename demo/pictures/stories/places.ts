@@ -99,6 +99,7 @@ const rows: Readonly<Record<string, Row>> = {
   park_barber_seated: ['park', { seated: true }],
   rooftop: 'rooftop',
   rooftop_motorbike: ['rooftop', { hasMotorbike: true }],
+  rooftop_riding: ['rooftop', { rides: true }],
   tiled_roof: 'tiledRoof',
   tiled_roof_hidden: ['tiledRoof', { hidden: true }],
   balcony: 'balcony',

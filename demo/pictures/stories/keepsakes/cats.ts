@@ -14,6 +14,7 @@ import { cloths } from '../../../figures/tones';
 import { closeHand } from '../../../moments/closeUps';
 import { handPoses } from '../../../moments/hands';
 import { throughLens } from '../stillLife';
+import { wool as curls } from './hands';
 import type { Keepsakes } from './index';
 
 interface Cat {
@@ -348,5 +349,64 @@ export default {
         pen.fill(ellipse(0, 0, 66, 13));
         dogListening(pen, coats[[0, 6, 4][i]!]!);
       });
+  },
+  cat_asleep: pen => {
+    pen.fillStyle = gradient(pen, [0, 60], [0, 190], ['#c98a94', '#8a5470', '#5c3858']);
+    pen.fill(ellipse(-6, 112, 186, 48));
+    drawCat(pen, moonCatLying, { at: [-20, 108], size: 0.84, eyes: 'shut', head: -8 });
+  },
+  /** The cat sleeps with a violet thread in its mouth. */
+  cat_thread: pen => {
+    cushion(pen, -196, 392);
+    drawCat(pen, moonCatLying, { at: [-14, 130], size: 0.84, eyes: 'shut', head: -8 });
+    for (const [color, width] of [
+      ['#3f2f7c', 7],
+      ['#a88df0', 4],
+    ] as const)
+      inkLine(pen, '-76,78 -94,100 -82,126 -114,142 -102,166 -140,176', width, color, { start: 1, end: 1 });
+  },
+  /** A sheep eats a bill. */
+  sheep_bill: pen => {
+    pen.fillStyle = faded('#181636', 0.4);
+    pen.fill(ellipse(0, 176, 130, 16));
+    for (const x of [-62, -24, 30, 66]) {
+      pen.fillStyle = gradient(pen, [x - 12, 0], [x + 12, 0], ['#8a7078', '#5c4854', '#3a2c40']);
+      pen.fill(roundRect(x - 12, 96, 24, 80, 8));
+    }
+    curls(
+      pen,
+      blob([
+        '-128,30 -120,-50 -60,-76 0,-82',
+        '0,-82 66,-78 124,-46 130,30',
+        '130,30 120,104 60,122 0,124',
+        '0,124 -66,122 -122,100 -128,30',
+      ]),
+      150,
+      [-136, -86, 272, 214],
+    );
+    const face = blob(['-42,-112 0,-128 42,-112', '42,-112 46,-60 30,-14 0,-8', '0,-8 -30,-14 -46,-60 -42,-112']);
+    for (const side of [-1, 1]) {
+      pen.fillStyle = gradient(pen, [side * 40, -110], [side * 90, -80], ['#7a626c', '#4a3848']);
+      pen.fill(blob([`${side * 38},-104 ${side * 74},-112 ${side * 96},-84`, `${side * 96},-84 ${side * 66},-74 ${side * 38},-86`]));
+    }
+    pen.fillStyle = gradient(pen, [-40, -120], [40, -10], ['#8a7078', '#5c4854', '#3a2c40']);
+    pen.fill(face);
+    for (const side of [-1, 1]) {
+      pen.fillStyle = '#fff6e4';
+      pen.fill(ellipse(side * 23, -74, 10, 11));
+      pen.fillStyle = '#2a1c38';
+      pen.fill(ellipse(side * 23, -73, 7, 5));
+      pen.fillStyle = '#2a1c38';
+      pen.fill(ellipse(side * 8, -34, 3.4, 5));
+    }
+    curls(pen, blob(['-46,-106 -40,-152 0,-156 40,-152 46,-106', '46,-106 0,-96 -46,-106']), 26, [-50, -156, 100, 56]);
+    turnedAt(pen, [6, 14], 9, () => {
+      const bill = polygon('-44,-26 46,-22 50,44 30,34 12,48 -8,36 -28,50 -46,38');
+      shadowed(pen, { color: faded('#2a1a48', 0.5), blur: 7, down: 4 }, () => {
+        pen.fillStyle = gradient(pen, [-44, -26], [46, 50], ['#fffdf6', '#f6ead8', '#dcc6ba']);
+        pen.fill(bill);
+      });
+      for (const y of [-8, 6, 20]) inkLine(pen, `-32,${y} 0,${y} ${y > 10 ? 12 : 34},${y}`, 3, '#5c73c0', { start: 1, end: 1 });
+    });
   },
 } satisfies Keepsakes;

@@ -401,4 +401,27 @@ export default {
     groundWith(pen, parquet, own => trail(own, barePrint, { from: [40, 150], to: [-50, -220], steps: 6, wide: 24, size: 1.1 })),
   prints_paws: pen =>
     groundWith(pen, boards, own => trail(own, each => wet(each, paw(0, 0, 58)), { from: [-70, 150], to: [80, -260], steps: 7, wide: 24 })),
+  /** Somebody has stood in the snow for two hours. */
+  shoes_in_snow: pen => {
+    groundWith(
+      pen,
+      (own, w, h) => {
+        own.fillStyle = gradient(own, [0, 0], [w, h], ['#ffffff', '#e4ecfc', '#b8c6ec']);
+        own.fillRect(0, 0, w, h);
+      },
+      () => {},
+      [put(pair({ upper: '#4a4a6c', sole: '#2c2a48' }), [0, 0, 0], { size: 1.05 })],
+    );
+    for (const x of [-68, 70]) {
+      const heap = blob([
+        `${x - 46},88 ${x - 44},50 ${x - 26},28 ${x - 4},34`,
+        `${x - 4},34 ${x + 20},22 ${x + 44},48 ${x + 47},88`,
+        `${x + 47},88 ${x + 30},120 ${x - 28},122 ${x - 46},88`,
+      ]);
+      shadowed(pen, { color: faded('#1a2a5c', 0.6), blur: 8, down: 5 }, () => {
+        pen.fillStyle = roundGradient(pen, [x - 12, 50], 84, ['#ffffff', '#fbfdff', '#cfdcf8']);
+        pen.fill(heap);
+      });
+    }
+  },
 } satisfies Keepsakes;

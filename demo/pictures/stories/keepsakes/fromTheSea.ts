@@ -1,7 +1,7 @@
 /** Fish, and a rose in a pot of sea water. */
-import { shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { shadowed, turnedAt, type Pen, withSavedPen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
-import { blob, circle, ellipse, inkLine, roundRect, smooth, spark } from '../../../draw/curves';
+import { blob, circle, ellipse, inkLine, roundRect, smooth, spark, shape } from '../../../draw/curves';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { flat, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
@@ -101,14 +101,14 @@ function friedFish(pen: Pen, dish = plate(1.85)): void {
 }
 
 const rosePetals: readonly (readonly [outline: readonly string[], light: string, dark: string])[] = [
-  [['-62,-16 -82,-58 -50,-92 -14,-84', '-14,-84 0,-40 -62,-16'], '#f07a9c', '#a8284c'],
-  [['62,-16 82,-58 50,-92 14,-84', '14,-84 0,-40 62,-16'], '#e8688c', '#98204a'],
-  [['-40,-70 -20,-104 22,-104 42,-70', '42,-70 0,-30 -40,-70'], '#f58fae', '#b8305a'],
-  [['-34,-56 -24,-88 20,-92 32,-58', '32,-58 4,-30 -34,-56'], '#f9a4bc', '#c03c62'],
-  [['-20,-56 -12,-78 14,-78 20,-54', '20,-54 0,-40 -20,-56'], '#d0486e', '#84183e'],
-  [['-74,-40 -46,-54 -12,-34 2,14', '2,14 -46,20 -78,-8 -74,-40'], '#fba8c0', '#c23a62'],
-  [['74,-40 46,-54 12,-34 -2,14', '-2,14 46,20 78,-8 74,-40'], '#f58fae', '#a82a54'],
-  [['-44,-24 -20,-40 20,-40 44,-24', '44,-24 34,16 0,28 -34,16 -44,-24'], '#ffbccd', '#cc4a70'],
+  [['-62,-16 -82,-58 -50,-92 -14,-84', '-14,-84 0,-40 -62,-16'], '#f7a2bf', '#c2527f'],
+  [['62,-16 82,-58 50,-92 14,-84', '14,-84 0,-40 62,-16'], '#f092b2', '#b04874'],
+  [['-40,-70 -20,-104 22,-104 42,-70', '42,-70 0,-30 -40,-70'], '#f9b2ca', '#c85a86'],
+  [['-34,-56 -24,-88 20,-92 32,-58', '32,-58 4,-30 -34,-56'], '#fcc2d4', '#d06890'],
+  [['-20,-56 -12,-78 14,-78 20,-54', '20,-54 0,-40 -20,-56'], '#dc7499', '#96406a'],
+  [['-74,-40 -46,-54 -12,-34 2,14', '2,14 -46,20 -78,-8 -74,-40'], '#fdc4d6', '#d4668e'],
+  [['74,-40 46,-54 12,-34 -2,14', '-2,14 46,20 78,-8 74,-40'], '#f8acc6', '#bc5080'],
+  [['-44,-24 -20,-40 20,-40 44,-24', '44,-24 34,16 0,28 -34,16 -44,-24'], '#ffd6e2', '#dc7298'],
 ];
 
 /** A rose that stands in a pot. With salt, its petals have an edge of small square crystals. */
@@ -135,7 +135,7 @@ function rose(pen: Pen, salted: boolean): void {
     pen.fillStyle = gradient(pen, [-20, -100], [20, 20], [light, mix(light, dark, 0.5), dark]);
     pen.fill(petal);
     pen.lineWidth = 1.6;
-    pen.strokeStyle = '#6a1434';
+    pen.strokeStyle = '#7c2d55';
     pen.stroke(petal);
     const edge = smooth(outline[0]!, 9);
     inkLine(
@@ -173,7 +173,7 @@ function rose(pen: Pen, salted: boolean): void {
 
 /** The borrowed pot, with sea water in it or with what is left of it. */
 function seaPot(isDry: boolean): Solid {
-  const iron: Skin = { paint: '#6a6690', metal: true, gloss: 0.6 };
+  const enamel: Skin = { paint: '#d4524e', gloss: 0.7 };
   const inside: Painter = (pen, w) => {
     const r = w / 2;
     pen.fillStyle = isDry
@@ -189,13 +189,17 @@ function seaPot(isDry: boolean): Solid {
     }
   };
   return together(
-    turned([0, 0, 0], '1.1,0 1.2,0.05 1.32,0.5 1.34,0.94 1.42,1 1.4,1.05 1.3,1.02 1.26,0.6', iron, { around: 72, steps: 4, shades: false }),
+    turned([0, 0, 0], '1.1,0 1.2,0.05 1.32,0.5 1.34,0.94 1.42,1 1.4,1.05 1.3,1.02 1.26,0.6', enamel, {
+      around: 72,
+      steps: 4,
+      shades: false,
+    }),
     flat([-1.28, 0.74, 1.28], [2.56, 0, 0], [0, 0, -2.56], { paint: inside, clear: true, gloss: 0.4 }, 0.2),
     ...[-1, 1].map(side =>
       tube(
         `${side * 1.32},0.8,-0.34 ${side * 1.66},0.84,-0.26 ${side * 1.74},0.86,0 ${side * 1.66},0.84,0.26 ${side * 1.32},0.8,0.34`,
         0.08,
-        iron,
+        enamel,
         8,
       ),
     ),
@@ -275,4 +279,27 @@ export default {
     }
   },
   stars_in_pot: pen => stillLife(pen, [seaPot(false)], { at: [0, 96], down: 40, size: 1.06, shadow: [130, 44] }),
+  /** The salt has melted: the rose is wet. */
+  wet_rose: pen =>
+    turnedAt(pen, [10, 50], -24, () => {
+      pen.scale(1.12, 1.12);
+      withSavedPen(pen, () => rose(pen, false));
+      for (const [x, y, size] of [
+        [-62, -98, 7],
+        [-34, -60, 9],
+        [6, -134, 6],
+        [28, -72, 8],
+        [56, -112, 6],
+        [70, -80, 8],
+        [-8, -40, 6],
+        [44, 4, 6],
+        [8, 62, 5],
+        [-52, 34, 6],
+      ] as const) {
+        pen.fillStyle = roundGradient(pen, [x - 2, y - 3], size * 1.6, ['#ffffff', '#bcd8fa', '#6f8fd0']);
+        pen.fill(
+          shape(`M ${x},${y - size * 1.9} Q ${x + size * 1.3},${y} ${x},${y + size} Q ${x - size * 1.3},${y} ${x},${y - size * 1.9} Z`),
+        );
+      }
+    }),
 } satisfies Keepsakes;

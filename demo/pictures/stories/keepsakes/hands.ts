@@ -127,7 +127,7 @@ function piano(pen: Pen): void {
 }
 
 /** A tuft of wool: many small curls in a form. */
-function wool(pen: Pen, form: Path2D, count: number, [x0, y0, wide, high]: readonly [number, number, number, number]): void {
+export function wool(pen: Pen, form: Path2D, count: number, [x0, y0, wide, high]: readonly [number, number, number, number]): void {
   shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 14, down: 7 }, () => {
     pen.fillStyle = '#e8dccc';
     pen.fill(form);
@@ -414,4 +414,19 @@ export default {
       pen.fill(ellipse(4, 178, 70, 10));
       splintedLeg(pen);
     }),
+  /** A snowball without a dent. */
+  snowball: pen => {
+    pen.fillStyle = gradient(pen, [0, 70], [0, 170], ['#ffffff', '#d4e0fa', '#9fb2e0']);
+    pen.fill(blob(['-184,150 -120,92 -40,78 10,84', '10,84 90,74 140,98 186,150', '186,150 90,172 -90,172 -184,150']));
+    shadowed(pen, { color: faded('#1a2a5c', 0.55), blur: 16, down: 10 }, () => {
+      pen.fillStyle = roundGradient(pen, [-30, -50], 150, ['#ffffff', '#f4f8ff', '#c4d4f4', '#8fa4d8']);
+      pen.fill(circle(0, 0, 104));
+    });
+    const random = seededRandom(9);
+    for (let i = 0; i < 60; i++) {
+      const [angle, away] = [random() * 6.28, 96 * Math.sqrt(random())];
+      pen.fillStyle = i % 2 ? faded('#ffffff', 0.9) : faded('#9ab0e0', 0.35);
+      pen.fill(circle(Math.cos(angle) * away, Math.sin(angle) * away, 1.4 + random() * 2.6));
+    }
+  },
 } satisfies Keepsakes;

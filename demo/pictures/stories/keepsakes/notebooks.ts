@@ -84,7 +84,7 @@ function firstPage(pen: Pen, draw: () => void, top = 6): void {
 
 /** Draws a page of a textbook with the footnotes of its author; with `isWhole`, also the one that his teacher wanted out. */
 function stitchesPage(pen: Pen, isWhole: boolean): void {
-  page(pen, { cover: ['#7fa89c', '#4a7a74', '#2c5050'] }, () => {
+  page(pen, { cover: ['#d8707c', '#a83c50', '#6c2438'] }, () => {
     for (let i = 0; i < 6; i++) {
       pen.fillStyle = faded('#4a3c50', 0.3);
       pen.fill(roundRect(-126, -146 + i * 24, i === 5 ? 130 : 254, 8, 3));
@@ -263,7 +263,7 @@ export default {
   page_footnote: pen => stitchesPage(pen, false),
   page_footnotes: pen => stitchesPage(pen, true),
   page_tea: pen =>
-    page(pen, { cover: ['#a8805c', '#7a5440', '#4c3030'], tones: ['#f6e6c4', '#e6cc9c', '#bf9a6c'] }, () => {
+    page(pen, { cover: ['#c8646c', '#983c48', '#602434'], tones: ['#f6e6c4', '#e6cc9c', '#bf9a6c'] }, () => {
       for (const [i, line] of ['头痛，喝茶。', '牙痛，喝茶。', '断腿，喝茶，', '　　　趁热。'].entries())
         write(pen, line, -122, -116 + i * 76, { size: 42, font: fonts.brush, color: '#3a2434', align: 'left' });
     }),

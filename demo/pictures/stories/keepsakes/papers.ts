@@ -105,6 +105,24 @@ function foldedPig(pen: Pen): void {
   for (const y of [-40, -22, -4]) inkLine(pen, `-96,${y} -20,${y - 7} 44,${y - 13}`, 2, faded('#4a7a74', 0.3), { start: 1, end: 1 });
 }
 
+function bandPoster(pen: Pen): void {
+  paper(pen, roundRect(-146, -190, 292, 380, 5));
+  pen.fillStyle = gradient(pen, [0, -176], [0, 176], ['#3f3f8a', '#8a72bd', '#e59bb4', '#ffd0a0']);
+  pen.fillRect(-132, -176, 264, 352);
+  pen.fillStyle = '#fff0c8';
+  pen.fill(circle(58, -96, 44));
+  write(pen, '猫与晚风', 0, 6, { size: 62, font: fonts.brush, color: '#ffffff' });
+  pen.fillStyle = '#2c2454';
+  pen.fill(polygon('-96,176 -106,130 -92,104 -94,64 -80,80 -62,80 -48,64 -50,104 -36,130 -42,176'));
+  inkLine(pen, '-42,168 0,168 10,140 2,122', 11, '#2c2454', { start: 1, end: 0.7 });
+  for (const [y, long] of [
+    [70, 96],
+    [96, 74],
+    [122, 88],
+  ] as const)
+    inkLine(pen, `20,${y} ${20 + long / 2},${y - 9} ${20 + long},${y + 3}`, 6, faded('#ffffff', 0.85));
+}
+
 export default {
   partners: pen => turnedAt(pen, [0, 0], -4, () => centred(pen, partners())),
   paper_moon: pen => turnedAt(pen, [0, 0], -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),
@@ -269,24 +287,26 @@ export default {
     });
   },
   /** The band's poster. Its third member is the evening wind. */
-  band_poster: pen =>
-    turnedAt(pen, [0, 0], -4, () => {
-      paper(pen, roundRect(-146, -190, 292, 380, 5));
-      pen.fillStyle = gradient(pen, [0, -176], [0, 176], ['#3f3f8a', '#8a72bd', '#e59bb4', '#ffd0a0']);
-      pen.fillRect(-132, -176, 264, 352);
-      pen.fillStyle = '#fff0c8';
-      pen.fill(circle(58, -96, 44));
-      write(pen, '猫与晚风', 0, 6, { size: 62, font: fonts.brush, color: '#ffffff' });
-      pen.fillStyle = '#2c2454';
-      pen.fill(polygon('-96,176 -106,130 -92,104 -94,64 -80,80 -62,80 -48,64 -50,104 -36,130 -42,176'));
-      inkLine(pen, '-42,168 0,168 10,140 2,122', 11, '#2c2454', { start: 1, end: 0.7 });
-      for (const [y, long] of [
-        [70, 96],
-        [96, 74],
-        [122, 88],
-      ] as const)
-        inkLine(pen, `20,${y} ${20 + long / 2},${y - 9} ${20 + long},${y + 3}`, 6, faded('#ffffff', 0.85));
-    }),
+  band_poster: pen => turnedAt(pen, [0, 0], -4, () => bandPoster(pen)),
+  /** The wind carries the posters away. */
+  posters_in_wind: pen => {
+    for (const [x, y, tilt, size, wide] of [
+      [-150, 138, -38, 0.26, 0.7],
+      [-60, 84, 24, 0.32, 1],
+      [-132, -10, 12, 0.3, 0.8],
+      [44, 6, -22, 0.42, 1],
+      [150, 96, 40, 0.28, 0.66],
+      [-58, -122, -14, 0.3, 1],
+      [142, -62, 18, 0.36, 0.84],
+      [56, -150, 48, 0.24, 0.7],
+    ] as const) {
+      inkLine(pen, `${x - 84},${y + 46} ${x - 60},${y + 42} ${x - 40},${y + 28}`, 3.4, faded('#ffffff', 0.5));
+      turnedAt(pen, [x, y], tilt, () => {
+        pen.scale(size * wide, size);
+        bandPoster(pen);
+      });
+    }
+  },
   /** The label of a parcel from the ship: no street, no number, and a price that nobody else asks. */
   parcel_label: pen =>
     turnedAt(pen, [0, 0], -3, () => {

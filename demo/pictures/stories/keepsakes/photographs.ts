@@ -11,7 +11,7 @@ import { townspeople } from '../../../figures/townspeople';
 import { boothPhoto, shots, sit } from '../../../moments/photoStrip';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
-import { brass, crease, fadingOut, objectShadow, paper, redInk, stamped } from '../sheets';
+import { brass, crease, objectShadow, paper, redInk, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 const { laofeng, jianning, xiaosu, schoolgirl } = townspeople;
@@ -192,35 +192,36 @@ export default {
     pen.strokeStyle = faded('#5a3a24', 0.7);
     pen.stroke(lens);
   },
-  /** The strip of two strangers goes on above and below. In each picture they look at each other. */
+  /** The strip of two strangers. In each of the four pictures they look at each other. */
   strangers_strip: pen =>
-    fadingOut(pen, own =>
-      turnedAt(own, [0, 0], 5, () => {
-        const [one, other] = strangers;
-        shadowed(own, objectShadow, () => {
-          own.fillStyle = gradient(own, [-110, -200], [110, 200], ['#ffffff', '#fbf4ee', '#e6d8dc']);
-          own.fillRect(-116, -260, 232, 520);
-        });
-        for (const [y, hers, his] of [
-          [-272, 'smile', 'smile'],
-          [-94, 'smile', 'smile'],
-          [84, 'smile', 'shy'],
-        ] as const)
-          own.drawImage(
-            boothPhoto(
-              photo => {
-                sit(photo, one, [58, -44], { mood: hers, posture: 'standing', yaw: -42, pitch: -4 });
-                sit(photo, other, [170, -50], { mood: his, posture: 'clasped', yaw: 42, pitch: 4 });
-              },
-              { width: 228, height: 188 },
-            ),
-            -104,
-            y,
-            208,
-            171,
-          );
-      }),
-    ),
+    turnedAt(pen, [0, 0], 3, () => {
+      const [one, other] = strangers;
+      shadowed(pen, objectShadow, () => {
+        pen.fillStyle = gradient(pen, [-70, -200], [70, 200], ['#ffffff', '#fbf4ee', '#e6d8dc']);
+        pen.fillRect(-69, -199, 138, 398);
+      });
+      for (const [i, [hers, his]] of (
+        [
+          ['smile', 'smile'],
+          ['happy', 'smile'],
+          ['smile', 'shy'],
+          ['shy', 'happy'],
+        ] as const
+      ).entries())
+        pen.drawImage(
+          boothPhoto(
+            photo => {
+              sit(photo, one, [58, -66], { mood: hers, posture: 'standing', yaw: -42, pitch: -4 });
+              sit(photo, other, [178, -52], { mood: his, posture: 'clasped', yaw: 42, pitch: 4 });
+            },
+            { width: 236, height: 176 },
+          ),
+          -62,
+          -192 + i * 97,
+          124,
+          92.5,
+        );
+    }),
   /** The photograph of a fridge, which came with a letter. */
   fridge_photo: pen =>
     turnedAt(pen, [0, 0], -4, () => {

@@ -1,7 +1,7 @@
 /** What one sees through a window, on a screen or before one's feet. */
 import { blurred, clipped, newPen, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Path2D } from '../../../draw/curves';
+import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, spark, type Path2D } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { outOfFocus } from '../../../draw/layers';
 import { glow, gradient, roundGradient } from '../../../draw/light';
@@ -10,6 +10,7 @@ import { cloth } from '../../../figures/cloth';
 import { stand } from '../../../figures/lit';
 import { moonCatEating } from '../../../figures/moonCatPoses';
 import { heroines } from '../../../figures/people';
+import type { Posture } from '../../../figures/postures';
 import { drawPuppet } from '../../../figures/puppet';
 import { cloths } from '../../../figures/tones';
 import { townspeople } from '../../../figures/townspeople';
@@ -407,6 +408,19 @@ function windowInWall(pen: Pen, [x, y]: readonly [number, number], isLit: boolea
   pen.fill(roundRect(x - 66, y + 72, 132, 15, 4));
 }
 
+const waving: Posture = {
+  yaw: 8,
+  right: { elbow: [-232, 250], wrist: [-262, 60], hand: 'open' },
+  left: { elbow: [232, 250], wrist: [262, 60], hand: 'open' },
+};
+
+/** Draws the bruise round an eye of somebody who looks at the viewer. */
+function blackEye(pen: Pen, side: number): void {
+  const [x, y] = [side * 42, 172];
+  pen.fillStyle = roundGradient(pen, [x, y], 44, [faded('#4a2060', 0.85), [0.6, faded('#6a3080', 0.7)], [1, faded('#8a4a90', 0)]]);
+  pen.fill(ellipse(x, y, 42, 36));
+}
+
 /** The rubber band for jumping is stretched round his legs and a tree. */
 function jumpingBand(pen: Pen): void {
   throughLens(pen, () => {
@@ -685,9 +699,8 @@ export default {
   guest_in_hat: pen =>
     throughLens(pen, () => {
       partOf(pen, 'bar_night_clear', [780, 330], 420, 4);
-      const guest = { ...townspeople.hekezhang, outfits: ['dockCoat'] as const };
       const figure = newPen(420, 420);
-      stand(figure, guest, { at: [176, 78], scale: 0.69, light: lightOf('bar_night_clear', 780), posture: 'fromBehind' });
+      stand(figure, townspeople.huimaozi, { at: [176, 78], scale: 0.69, light: lightOf('bar_night_clear', 780), posture: 'fromBehind' });
       pen.drawImage(figure.canvas, -210, -210);
       withSavedPen(pen, () => {
         pen.translate(-34, -84);
@@ -696,5 +709,62 @@ export default {
       });
       pen.translate(110, 0);
       stillLife(pen, [tumbler([], '#f0b040')], { at: [0, 130], down: 12, size: 0.6, shadow: false });
+    }),
+  falling_star: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#12143c', '#2a2d6c', '#5a4f9c', '#a87ab0']);
+      pen.fillRect(-200, -200, 400, 400);
+      const random = seededRandom(7);
+      for (let i = 0; i < 70; i++) {
+        pen.fillStyle = faded('#fff6e0', 0.3 + random() * 0.7);
+        pen.fill(circle((random() - 0.5) * 400, (random() - 0.6) * 380, 0.8 + random() * 1.8));
+      }
+      for (const [wide, strength] of [
+        [22, 0.18],
+        [11, 0.4],
+        [5, 1],
+      ] as const)
+        inkLine(pen, '150,-128 40,-48 -74,36', wide, faded('#fff2cc', strength), { start: 0, end: 1 });
+      glow(pen, [-74, 36], 74, '#ffe2a0', 0.9);
+      pen.fillStyle = '#ffffff';
+      pen.fill(spark(-74, 36, 26));
+    }),
+  /** Somebody on a ship waves with both arms. */
+  straw_hat: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#ffe2d4', '#f4b8b8', '#c98aa4']);
+      pen.fillRect(-200, -200, 400, 400);
+      for (const x of [-136, 136]) {
+        pen.fillStyle = gradient(pen, [0, -170], [0, -70], ['#fff6d0', '#ffcf8a']);
+        pen.fill(roundRect(x - 34, -164, 68, 92, 12));
+        pen.lineWidth = 5;
+        pen.strokeStyle = '#a86a84';
+        pen.stroke(roundRect(x - 34, -164, 68, 92, 12));
+      }
+      const passenger = newPen(420, 420);
+      stand(
+        passenger,
+        { ...townspeople.xinsiji, hat: 'rain', outfits: ['offDuty'] },
+        { at: [210, 96], scale: 0.46, light: lightOf('harbour_ship_dusk_clear', 780), posture: waving, mood: 'surprised' },
+      );
+      pen.drawImage(passenger.canvas, -210, -210);
+      for (const y of [96, 138]) inkLine(pen, `-200,${y} 0,${y} 200,${y}`, 9, '#fffaf4', { start: 1, end: 1 });
+      for (const x of [-150, -50, 50, 150]) inkLine(pen, `${x},90 ${x},150 ${x},210`, 8, '#e8d8e0', { start: 1, end: 1 });
+    }),
+  /** Two neighbours have fought over a wall. */
+  two_black_eyes: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'kitchen_night_clear', [1000, 300], 460, 5);
+      for (const [person, x, eye] of [
+        [{ ...townspeople.hekezhang, hairstyle: 'rough' as const, outfits: ['seaSweater'] as const }, -84, 1],
+        [{ ...townspeople.quxiansheng, outfits: ['oldWaistcoat'] as const }, 88, -1],
+      ] as const) {
+        const neighbour = newPen(420, 420);
+        stand(neighbour, person, {
+          ...{ at: [210 + x, 74], scale: 0.58, light: lightOf('kitchen_night_clear', 780), posture: 'standing', mood: 'annoyed', yaw: 0 },
+          more: own => blackEye(own, eye),
+        });
+        pen.drawImage(neighbour.canvas, -210, -210);
+      }
     }),
 } satisfies Keepsakes;

@@ -375,4 +375,18 @@ export default {
       unsteadily(pen, '吃完了。', [-108, 4], { size: 56, wide: 54, color: blueInk });
       unsteadily(pen, '结案。', [8, 76], { size: 56, wide: 54, color: blueInk });
     }),
+  /** A prescription of today. Nobody can read it. */
+  script_today: pen =>
+    turnedAt(pen, [0, 0], -4, () =>
+      prescription(pen, () => {
+        for (const [i, line] of ['2053', '41302', '5024'].entries()) scrawl(pen, line, [-118, -62 + i * 76], 60, blueInk);
+      }),
+    ),
+  /** The label at the tail of a fish. */
+  tag_afu: pen =>
+    turnedAt(pen, [4, 8], -4, () =>
+      label(pen, () =>
+        ['我叫阿福。', '钓到请放回。', '不吃葱。'].forEach((line, i) => handwrite(pen, line, -100, -54 + i * 56, { size: 44 })),
+      ),
+    ),
 } satisfies Keepsakes;

@@ -598,4 +598,21 @@ export default {
     for (const [i, name] of ['煤球', '汤圆', '老赖'].entries())
       stillLife(pen, [basin(name)], { at: [(i - 1) * 102, i % 2 ? 150 : -10], down: 20, size: 0.54, shadow: [74, 16] });
   },
+  two_soups: pen => {
+    stillLife(
+      pen,
+      [
+        tableTop([
+          [-0.98, 0.1, 0.5],
+          [0.98, 0.1, 0.5],
+        ]),
+        ...[-1, 1].flatMap(side => [
+          put(bowl(0.86, broth, 0.78), [side * 0.94, 0, 0.1]),
+          put(spoon(), [side * 0.76, 0, -1.1], { turn: 12, size: 0.56 }),
+        ]),
+      ],
+      { down: 44, at: [0, 40] },
+    );
+    for (const side of [-1, 1]) plume(pen, side * 92, -10, 150, 0.7);
+  },
 } satisfies Keepsakes;

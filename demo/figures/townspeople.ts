@@ -406,6 +406,6 @@ export const townspeople = {
   laotaitai: old.woman({ hair: 'silver', style: 'partedBob', wears: 'blueFlowers', stance: handsFolded, face: { browLift: 3 } }),
   /** His glasses are whole only after three years. */
   laobo: old.man({ hair: 'silver', style: 'rough', wears: 'readingCardigan', glasses: true, stance: handsFolded, face: { browLift: 5 } }),
-  mama: young.woman({ hair: 'cocoa', style: 'ponytail', wears: 'mossCardigan', stance: handsFolded, face: { browLift: 2 } }),
+  mama: grown.woman({ hair: 'cocoa', style: 'lowBun', wears: 'autumnKnit', stance: handsFolded, face: { browLift: 2 } }),
   shike: young.man({ hair: 'ink', style: 'sideParting', wears: 'brownSuit', stance: handsFolded, face: { browLift: 7 } }),
 } satisfies Record<keyof typeof names, Person>;

@@ -72,7 +72,7 @@ function boards(pen: Pen): void {
   pen.fillRect(0, 558, width, 4);
 }
 
-function boot(pen: Pen, x: number, y: number): void {
+export function boot(pen: Pen, x: number, y: number): void {
   contact(pen, x + 14, y + 2, 92, 15, 0.5);
   withSavedPen(pen, () => {
     pen.translate(x, y);

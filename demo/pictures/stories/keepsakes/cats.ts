@@ -355,16 +355,20 @@ export default {
     pen.fill(ellipse(-6, 112, 186, 48));
     drawCat(pen, moonCatLying, { at: [-20, 108], size: 0.84, eyes: 'shut', head: -8 });
   },
-  /** The cat sleeps with a violet thread in its mouth. */
-  cat_thread: pen => {
-    cushion(pen, -196, 392);
-    drawCat(pen, moonCatLying, { at: [-14, 130], size: 0.84, eyes: 'shut', head: -8 });
-    for (const [color, width] of [
-      ['#3f2f7c', 7],
-      ['#a88df0', 4],
-    ] as const)
-      inkLine(pen, '-76,78 -94,100 -82,126 -114,142 -102,166 -140,176', width, color, { start: 1, end: 1 });
-  },
+  /** The cat in the armchair, near enough to see the violet thread in its mouth. */
+  cat_thread: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#7f9cb8', '#56718f', '#34466a']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.fillStyle = gradient(pen, [0, 90], [0, 200], ['#9ab4cc', '#56718f', '#34466a']);
+      pen.fill(roundRect(-230, 96, 460, 140, 40));
+      drawCat(pen, moonCatLying, { at: [16, 124], size: 1, eyes: 'shut', head: -8 });
+      for (const [color, width] of [
+        ['#3f2f7c', 9],
+        ['#a88df0', 5],
+      ] as const)
+        inkLine(pen, '-58,62 -78,88 -62,116 -100,134 -84,160 -120,176', width, color, { start: 1, end: 1 });
+    }),
   /** A sheep eats a bill. */
   sheep_bill: pen => {
     pen.fillStyle = faded('#181636', 0.4);

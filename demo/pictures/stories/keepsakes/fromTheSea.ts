@@ -8,6 +8,7 @@ import { flat, put, together, tube, turned, type Painter, type Skin, type Solid,
 import { plate } from '../../../things/cooking';
 import { plume } from '../../scenes/air';
 import { stillLife } from '../stillLife';
+import { boot } from '../../../moments/potOnQuay';
 import type { Keepsakes } from './index';
 
 interface Fish {
@@ -301,5 +302,10 @@ export default {
           shape(`M ${x},${y - size * 1.9} Q ${x + size * 1.3},${y} ${x},${y + size} Q ${x - size * 1.3},${y} ${x},${y - size * 1.9} Z`),
         );
       }
+    }),
+  rain_boot: pen =>
+    turnedAt(pen, [-10, 0], -8, () => {
+      pen.scale(1.7, 1.7);
+      boot(pen, 0, 100);
     }),
 } satisfies Keepsakes;

@@ -114,6 +114,46 @@ export function cough(): Sound {
   );
 }
 
+/** Somebody breathes in to sing, waits, and lets the air out again. */
+export function breath(): Sound {
+  const air = (long: number, mouth: number, loud: ReturnType<typeof through>): Float32Array =>
+    withEnvelope(sum(bandPass(noise(long, 6), mouth, 1.1), amplified(bandPass(noise(long, 8), mouth * 2.7, 1.6), 0.5)), loud);
+  return staged(
+    [
+      { sound: air(0.8, 1500, through([0, 0], [0.5, 0.8], [0.7, 1], [0.8, 0])), seconds: 0 },
+      { sound: air(1.5, 850, through([0, 0], [0.2, 0.7], [0.6, 0.45], [1.5, 0])), seconds: 1.7, volume: 0.9 },
+    ],
+    { room: rooms.hall, tail: 0.5, loud: -30 },
+  );
+}
+
+/** Three people sneeze at the same dust: each draws in air, and it bursts out between the teeth. */
+export function sneezes(): Sound {
+  const one = (height: number, seed: number): Float32Array => {
+    const long = 0.86;
+    const voice = withEnvelope(
+      pulses(long, through([0, 190 * height], [0.36, 290 * height], [0.44, 340 * height], [long, 170 * height]), 0.12),
+      through([0, 0], [0.1, 1.2], [0.3, 1.8], [0.36, 0], [0.42, 0], [0.45, 9], [0.56, 3], [0.72, 0]),
+    );
+    const teeth = withEnvelope(
+      bandPass(noise(long, seed), 3100, 0.9),
+      through([0, 0], [0.4, 0], [0.43, 1], [0.52, 0.45], [0.74, 0.1], [long, 0]),
+    );
+    return sum(
+      resounding(voice, [through([0, 780], [0.36, 820], [0.46, 380]), 3, 1], [through([0, 1250], [0.46, 1900]), 4, 0.6]),
+      amplified(teeth, 0.16),
+    );
+  };
+  return staged(
+    [
+      { sound: one(0.95, 2), seconds: 0, side: -0.4 },
+      { sound: one(1.15, 5), seconds: 0.34, side: 0.4, volume: 0.9 },
+      { sound: one(1.7, 9), seconds: 0.72, volume: 0.8 },
+    ],
+    { room: rooms.chamber, tail: 0.5, loud: -21 },
+  );
+}
+
 /** A sleeper: the soft palate flutters with the breath in, and the breath out is only air. */
 export function snore(): Sound {
   const breath = (long: number, seed: number): Cue[] => {

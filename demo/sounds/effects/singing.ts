@@ -49,3 +49,7 @@ export const herCartTune = (): Sound => alone('D4 D4 B4 - - - A4 G4 - -', { step
 /** The heroine sings a line of the opera of `house.ts`: the high notes stay too low, and the low ones too high. */
 export const herAria = (): Sound =>
   alone('E4 - - G4 A4 - - - | G4 E4 D4 - A3 - - -', { voice: girl, misses: ({ frequency }) => -6 * Math.log2(frequency / 340) });
+
+/** A child who rides past on a bicycle sings the same line, and goes on singing behind the corner. */
+export const childSong = (): Sound =>
+  alone('C5 - E5 - G5 - F5 E5 | F5 - - - C5 - - - | C5 - E5 - G5 - F5 E5', { voice: girl, step: 0.19, passes: at => 1 - at / 26 });

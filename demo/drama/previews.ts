@@ -33,7 +33,17 @@ const surprises: ReadonlySet<string> = new Set([
   ],
   ...['mirror_shard', 'nurse_cap_four', 'on_screen_brother', 'porthole_girl', 'portrait', 'price_tag'],
   ...['card_me', 'carved_notes', 'cat_mic', 'cup_two', 'door_gap', 'hand_on_bulb', 'hatted_phone', 'her_window', 'his_hand_hers', 'iou_me'],
-  ...['meal_ticket', 'pinned_map', 'sheet_street', 'sheet_two_lines', 'songbook_debt', 'wedding_flask'],
+  ...[
+    'meal_ticket',
+    'pinned_map',
+    'pinned_map_paw',
+    'cat_slip',
+    'laced_accordion',
+    'sheet_street',
+    'sheet_two_lines',
+    'songbook_debt',
+    'wedding_flask',
+  ],
   ...['carved_notes_finished', 'noodles_long', 'songbook_meow'],
   ...['envelope_sent_back', 'plaster_at_collar', 'script_bill_settled', 'tag_thirty_days', 'tags_of_a_day'],
 ]);

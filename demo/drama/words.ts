@@ -65,6 +65,7 @@ export const gestures: Readonly<Record<string, string>> = {
   背影: 'fromBehind',
   干活: 'workingFromBehind',
   刮脸: 'shaving',
+  剪头发: 'cuttingHair',
   打电话: 'telephone',
   侧脸: 'lookingBack',
   回头: 'lookingBack',

@@ -115,14 +115,26 @@ function tin(pen: Pen): void {
   block(pen, [0, 552, 1560, 12], ['#c3c8e6', '#6a70a0']);
 }
 
-/** The old roofs of the town, with their tiles and chimneys. With `hidden`, a fog hides the whole town behind them. */
-export function tiledRoof(pen: Pen, { hidden = false } = {}): void {
+/**
+ * The old roofs of the town, with their tiles and chimneys. With `hidden`, a fog hides the whole town behind them; with `beyond`, one sees a
+ * roof that is three roofs away.
+ */
+export function tiledRoof(pen: Pen, { hidden = false, beyond = false } = {}): void {
   townAbove(pen);
+  if (beyond) roofBeyond(pen);
   if (hidden) fogBank(pen, 0.97);
   waterTower(pen);
   chimneys(pen);
   if (hidden) fogBank(pen, 0.5);
   ridge(pen, { top: 566, height: 154, size: 46, tones: ['#a8728a', '#5c4474'] });
+}
+
+function roofBeyond(pen: Pen): void {
+  fill(pen, polygon('660,430 1120,430 1190,520 590,520'), gradient(pen, [0, 430], [0, 520], ['#7c639c', '#4c3f78']));
+  for (let y = 442; y < 520; y += 11) block(pen, [660 - (y - 430) * 0.78, y, 460 + (y - 430) * 1.56, 2], faded('#1d1b3d', 0.3));
+  block(pen, [652, 424, 476, 9], ['#b79ccb', '#6a5490'], 4);
+  post(pen, [1030, 376, 40, 54], ['#b0708a', '#6f4a70', '#453260']);
+  block(pen, [1025, 370, 50, 9], ['#c9a0b4', '#6b5080'], 2);
 }
 
 function fogBank(pen: Pen, strength: number): void {

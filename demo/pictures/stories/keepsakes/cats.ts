@@ -13,6 +13,7 @@ import { drawPuppet, type Puppet } from '../../../figures/puppet';
 import { cloths } from '../../../figures/tones';
 import { closeHand } from '../../../moments/closeUps';
 import { handPoses } from '../../../moments/hands';
+import { blueInk, handwrite, redInk } from '../sheets';
 import { throughLens } from '../stillLife';
 import { wool as curls } from './hands';
 import type { Keepsakes } from './index';
@@ -216,10 +217,11 @@ function powdered(pen: Pen, mode: 'multiply' | 'screen', tones: readonly string[
   });
 }
 
-function driedFish(pen: Pen): void {
+/** Draws a fish that somebody holds between the teeth: a dried one, unless `tones` are those of another. */
+export function fish(pen: Pen, tones = ['#f6dca8', '#d0a468', '#94643c']): void {
   const body = blob(['-84,0 -50,-24 10,-22 58,-4', '58,-4 92,-26 90,0 94,24', '94,24 74,14 58,5', '58,5 10,22 -50,22 -84,0']);
   shadowed(pen, { color: faded('#181636', 0.5), blur: 8, down: 5 }, () => {
-    pen.fillStyle = gradient(pen, [0, -24], [0, 24], ['#f6dca8', '#d0a468', '#94643c']);
+    pen.fillStyle = gradient(pen, [0, -24], [0, 24], tones);
     pen.fill(body);
   });
   pen.lineWidth = 2.4;
@@ -277,6 +279,27 @@ export default {
     boxBehind(pen);
     drawCat(pen, keyless, { at: [0, 180], size: 0.96, without: ['tail', 'leftFoot', 'rightFoot', 'shadow'] });
     boxFront(pen);
+  },
+  /** The cat has climbed about in old files, and brings a slip. */
+  cat_slip: pen => {
+    drawCat(pen, keyless, { at: [-8, 196], size: 0.98, eyes: 'happy' });
+    pen.fillStyle = faded('#8a86a0', 0.75);
+    for (const [x, y, wide] of [
+      [-46, -150, 26],
+      [12, -166, 34],
+      [52, -142, 20],
+      [-12, -138, 22],
+    ] as const)
+      pen.fill(ellipse(x, y, wide, 9));
+    turnedAt(pen, [-6, 6], -5, () => {
+      const slip = polygon('-96,-34 94,-38 98,44 -92,46');
+      shadowed(pen, { color: faded('#181636', 0.5), blur: 8, down: 5 }, () => {
+        pen.fillStyle = gradient(pen, [-96, -36], [96, 46], ['#fff3d0', '#ecd6a8', '#c8a67c']);
+        pen.fill(slip);
+      });
+      handwrite(pen, '男孩，一名', -78, -8, { size: 32, color: blueInk });
+      handwrite(pen, '已领', 18, 26, { size: 26, color: redInk });
+    });
   },
   cat_scarf: pen => drawCat(pen, wearing(scarf), { at: [-8, 196], size: 0.98 }),
   /** The cat with its small key on the collar, near enough to see the key. */
@@ -338,7 +361,7 @@ export default {
   /** The cat brings a dried fish. */
   cat_fish: pen => {
     drawCat(pen, keyless, { at: [-8, 196], size: 0.98, eyes: 'happy' });
-    turnedAt(pen, [-10, -12], 4, () => driedFish(pen));
+    turnedAt(pen, [-10, -12], 4, () => fish(pen));
   },
   /** Three dogs who hear something that nobody else hears. */
   three_dogs: pen => {

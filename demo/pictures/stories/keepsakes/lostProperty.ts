@@ -10,6 +10,7 @@ import { write } from '../../recipes/letters';
 import { handwrite, objectShadow } from '../sheets';
 import { stillLife } from '../stillLife';
 import type { Keepsakes } from './index';
+import { lorry } from './waterCart';
 
 /** Red ink that nobody has pressed a stamp into for years: it is smooth, and has dried and cracked. */
 const driedInk: Painter = (pen, w, h) => {
@@ -147,39 +148,20 @@ const cherryHat = (): Solid => {
   );
 };
 
-/** The lorry that fetches everything: a cab, and a bed full of cardboard boxes. It drives to the left. */
-const lorry = (): Solid => {
-  const green: Skin = { paint: '#5c9a78', gloss: 0.8 };
-  const dark: Skin = { paint: '#3a3a5c', gloss: 0.4 };
-  const pane: Skin = { paint: '#b8d4f4', gloss: 1 };
-  const carton: Painter = (pen, w, h) => {
-    pen.fillStyle = gradient(pen, [0, 0], [w, h], ['#ecc99a', '#d0a070', '#a8784f']);
-    pen.fillRect(0, 0, w, h);
-    pen.fillStyle = faded('#fff4dc', 0.7);
-    pen.fillRect(w * 0.42, 0, w * 0.16, h);
-    pen.lineWidth = 2;
-    pen.strokeStyle = faded('#6a443a', 0.7);
-    pen.strokeRect(1, 1, w - 2, h - 2);
-  };
-  const wheel = (x: number): Solid =>
-    put(
-      turned([0, 0, 0], '0.001,0 0.4,0 0.44,0.06 0.44,0.2 0.4,0.26 0.22,0.26 0.2,0.22 0.001,0.24', dark, { around: 40, shades: false }),
-      [x, 0.42, -0.68],
-      { nod: 90 },
-    );
-  return together(
-    pillow([0, 0.42, 0], [3.8, 0.2, 1.2], 0.05, dark),
-    pillow([-1.38, 0.56, 0], [1.04, 1.44, 1.24], 0.16, green),
-    pillow([-1.42, 1.24, -0.61], [0.66, 0.5, 0.06], 0.02, pane),
-    pillow([-1.88, 1.24, 0], [0.06, 0.5, 0.96], 0.02, pane),
-    pillow([0.56, 0.6, 0], [2.7, 0.5, 1.28], 0.05, green),
-    ...[0, 1, 2].flatMap(row =>
-      [0, 1, 2, 3].map(i => pillow([-0.4 + i * 0.64, 0.84 + row * 0.46, 0], [0.62, 0.45, 1.1], 0.02, { paint: carton, gloss: 0.1 })),
-    ),
-    wheel(-1.3),
-    wheel(1.1),
-  );
+const carton: Painter = (pen, w, h) => {
+  pen.fillStyle = gradient(pen, [0, 0], [w, h], ['#ecc99a', '#d0a070', '#a8784f']);
+  pen.fillRect(0, 0, w, h);
+  pen.fillStyle = faded('#fff4dc', 0.7);
+  pen.fillRect(w * 0.42, 0, w * 0.16, h);
+  pen.lineWidth = 2;
+  pen.strokeStyle = faded('#6a443a', 0.7);
+  pen.strokeRect(1, 1, w - 2, h - 2);
 };
+
+/** The lorry that fetches everything has a bed full of cardboard boxes. */
+const boxes = [0, 1, 2].flatMap(row =>
+  [0, 1, 2, 3].map(i => pillow([-0.4 + i * 0.64, 0.84 + row * 0.46, 0], [0.62, 0.45, 1.1], 0.02, { paint: carton, gloss: 0.1 })),
+);
 
 /** A small pot from above. It has never been used, so the price is still on its ground. */
 const pricedPot = (): Solid => {
@@ -203,7 +185,8 @@ const pricedPot = (): Solid => {
 };
 
 export default {
-  green_lorry: pen => stillLife(pen, [put(lorry(), [0, 0, 0], { turn: 24 })], { at: [0, 104], down: 14, size: 0.96, shadow: [180, 34] }),
+  green_lorry: pen =>
+    stillLife(pen, [put(lorry('#5c9a78', boxes), [0, 0, 0], { turn: 24 })], { at: [0, 104], down: 14, size: 0.96, shadow: [180, 34] }),
   priced_pot: pen =>
     stillLife(pen, [put(pricedPot(), [-0.3, 0, 0], { turn: 16 })], { at: [-12, 40], down: 58, size: 1, shadow: [150, 120] }),
   ink_pad: pen => stillLife(pen, [put(inkPad(), [0, 0, 0], { turn: -14 })], { at: [0, 92], down: 40, size: 0.98, shadow: [160, 76] }),

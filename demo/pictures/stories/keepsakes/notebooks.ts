@@ -67,7 +67,7 @@ function casebook(pen: Pen, count: number, names = false): void {
   });
 }
 
-const exerciseBook: Book = { cover: ['#8fb49c', '#5c8a78', '#3a5f5c'], ruled: 58, tones: ['#fffdf4', '#f6ecd8', '#dcc8b4'] };
+const exerciseBook: Book = { cover: ['#c86a70', '#94404e', '#5c2438'], ruled: 58, tones: ['#fffdf4', '#f6ecd8', '#dcc8b4'] };
 const novel: Book = { cover: ['#6a6fa8', '#434680', '#2a2c58'], tones: ['#fff8e8', '#f2e2c8', '#d6bda0'] };
 const log: Book = { cover: ['#5c7894', '#34506e', '#1f3450'], ruled: 66, tones: ['#fffaf0', '#f0e6da', '#cfc0c0'] };
 

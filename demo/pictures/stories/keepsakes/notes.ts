@@ -91,6 +91,7 @@ export default {
     taped(pen);
   },
   note_library: pen => note(pen, ['柏阿姨教的。', '从前管失物招领。'], { size: 40, color: pencil, tones: yellowed, tilt: 4 }),
+  note_library_back: pen => note(pen, ['小伙子，你后脑勺', '怎么只剪了半边？'], { size: 38, color: pencil, tones: yellowed, tilt: 4 }),
   note_patron: pen => {
     inkLine(pen, '-210,70 -60,40 80,90 210,54', 20, '#d8384e', { start: 1, end: 1 });
     note(pen, ['谢谢秦队长。', '一位老主顾。'], { size: 49, color: ink });
@@ -102,7 +103,7 @@ export default {
   },
   /** A letter to whoever reads a novel next. */
   note_reader: pen => note(pen, ['给下一位读者。', '看完再拆。'], { size: 44, color: pencil, tones: yellowed }),
-  note_annex: pen => note(pen, ['附件', '人要让开，', '还不能生气。'], { size: 46, color: ink }),
+  note_annex: pen => note(pen, ['附件', '人要让开，还不能生气。'], { size: 30, color: ink }),
   note_brother: pen => note(pen, ['我不是林知行。', '我是他弟弟。', '我下得不好，', '对不起。　林知远'], { size: 38 }),
   note_hands_off: pen => note(pen, ['勿动。', '轮到林知行。'], { size: 52, color: ink }),
   note_slept: pen => note(pen, ['多睡了七年。', '不用谢。'], { size: 50, color: ink, tilt: 3 }),

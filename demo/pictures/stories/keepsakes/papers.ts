@@ -123,29 +123,91 @@ function bandPoster(pen: Pen): void {
     inkLine(pen, `20,${y} ${20 + long / 2},${y - 9} ${20 + long},${y + 3}`, 6, faded('#ffffff', 0.85));
 }
 
+/** Draws a cassette with a handwritten label. */
+const cassette = (pen: Pen, label: string): void =>
+  turnedAt(pen, [0, 0], -5, () => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
+      pen.fillStyle = gradient(pen, [-160, -100], [160, 100], ['#5d588f', '#38345f', '#25224a']);
+      pen.fill(roundRect(-164, -104, 328, 208, 14));
+    });
+    pen.fillStyle = gradient(pen, [0, -90], [0, 40], ['#fffaf0', '#efe0d4']);
+    pen.fill(roundRect(-146, -90, 292, 134, 7));
+    pen.fillStyle = '#d8607c';
+    pen.fillRect(-146, -46, 292, 7);
+    write(pen, label, 0, -66, { size: 36, font: fonts.brush, color: ink });
+    pen.fillStyle = '#2a2750';
+    pen.fill(roundRect(-90, -28, 180, 54, 27));
+    for (const x of [-60, 60]) {
+      pen.fillStyle = '#f4efff';
+      pen.fill(circle(x, -1, 19));
+      pen.fillStyle = '#2a2750';
+      for (let i = 0; i < 6; i++) pen.fill(circle(x + Math.cos(i * 1.047) * 13, -1 + Math.sin(i * 1.047) * 13, 3.4));
+    }
+  });
+
+/**
+ * Draws the roofs on which 陆小川 has sung. The last pin was one too few, so a dried fish does for it, until the cat has eaten it and
+ * pressed its paw on the middle.
+ */
+const roofMap = (pen: Pen, pressed = false): void =>
+  turnedAt(pen, [0, 0], -2, () => {
+    const sheet = roundRect(-196, -196, 392, 392, 4);
+    paper(pen, sheet, ['#fbf3dc', '#ecdcb8', '#ccb08c']);
+    clipped(pen, sheet, () => {
+      for (const street of [
+        '-210,-72 -60,-84 80,-62 210,-80',
+        '-210,78 -40,66 90,84 210,70',
+        '-78,-210 -66,-60 -84,70 -70,210',
+        '74,-210 84,-70 68,80 80,210',
+      ])
+        for (const [width, color] of [
+          [27, '#c9ae8c'],
+          [22, '#fff8e8'],
+        ] as const)
+          inkLine(pen, street, width, color, { start: 1, end: 1 });
+      const random = seededRandom(15);
+      for (const x of [-166, -122, -44, -2, 40, 120, 164])
+        for (const y of [-164, -122, -42, 0, 42, 120, 164]) {
+          const tones = [
+            ['#e8a89a', '#c47a78'],
+            ['#a8b4dc', '#7884b8'],
+            ['#b8d0b0', '#88a88c'],
+          ][Math.floor(random() * 3)]!;
+          turnedAt(pen, [x + random() * 6, y + random() * 6], random() * 8 - 4, () => {
+            pen.fillStyle = faded('#5a3a3c', 0.3);
+            pen.fillRect(-14, -11, 32, 28);
+            pen.fillStyle = tones[0]!;
+            pen.fillRect(-16, -14, 32, 14);
+            pen.fillStyle = tones[1]!;
+            pen.fillRect(-16, 0, 32, 14);
+          });
+        }
+    });
+    const pins = Array.from({ length: 12 }, (_, i): Point => {
+      const angle = ((i - 2) / 12) * 2 * Math.PI;
+      const away = 132 + (i % 3) * 9;
+      return [Math.cos(angle) * away, Math.sin(angle) * away];
+    });
+    pins.forEach(([x, y], i) => {
+      const [nextX, nextY] = pins[(i + 1) % 12]!;
+      inkLine(pen, `${x},${y} ${(x + nextX) / 2},${(y + nextY) / 2 + 3} ${nextX},${nextY}`, 3.6, '#c92a48', { start: 1, end: 1 });
+    });
+    for (const [x, y] of pins.slice(0, 11)) {
+      pen.fillStyle = faded('#2a1420', 0.45);
+      pen.fill(ellipse(x + 6, y + 9, 11, 6, 0.6));
+      pen.fillStyle = roundGradient(pen, [x - 4, y - 5], 16, ['#ffe0e4', '#e8506c', '#9c1c40']);
+      pen.fill(circle(x, y, 11));
+    }
+    if (!pressed) return turnedAt(pen, pins[11]!, -24, () => driedFish(pen));
+    pen.fillStyle = faded('#5c3a4c', 0.8);
+    pen.fill(paw(0, 4, 48));
+  });
+
 export default {
   partners: pen => turnedAt(pen, [0, 0], -4, () => centred(pen, partners())),
   paper_moon: pen => turnedAt(pen, [0, 0], -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),
-  tape_label: pen =>
-    turnedAt(pen, [0, 0], -5, () => {
-      shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
-        pen.fillStyle = gradient(pen, [-160, -100], [160, 100], ['#5d588f', '#38345f', '#25224a']);
-        pen.fill(roundRect(-164, -104, 328, 208, 14));
-      });
-      pen.fillStyle = gradient(pen, [0, -90], [0, 40], ['#fffaf0', '#efe0d4']);
-      pen.fill(roundRect(-146, -90, 292, 134, 7));
-      pen.fillStyle = '#d8607c';
-      pen.fillRect(-146, -46, 292, 7);
-      write(pen, '明天录', 0, -66, { size: 36, font: fonts.brush, color: ink });
-      pen.fillStyle = '#2a2750';
-      pen.fill(roundRect(-90, -28, 180, 54, 27));
-      for (const x of [-60, 60]) {
-        pen.fillStyle = '#f4efff';
-        pen.fill(circle(x, -1, 19));
-        pen.fillStyle = '#2a2750';
-        for (let i = 0; i < 6; i++) pen.fill(circle(x + Math.cos(i * 1.047) * 13, -1 + Math.sin(i * 1.047) * 13, 3.4));
-      }
-    }),
+  tape_label: pen => cassette(pen, '明天录'),
+  tape_seventh: pen => cassette(pen, '第七遍'),
   three_threads: pen => {
     shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
       pen.fillStyle = gradient(pen, [-140, -80], [140, 90], ['#ffffff', '#eceafa', '#bdb8dc']);
@@ -220,58 +282,8 @@ export default {
     shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 10 }, () => facet(pen, '-52,40 6,40 -26,148', ['#e2dcf0', '#c2b8da']));
     foldedPig(pen);
   },
-  /** The roofs on which 陆小川 has sung. The last pin was one too few. */
-  pinned_map: pen =>
-    turnedAt(pen, [0, 0], -2, () => {
-      const sheet = roundRect(-196, -196, 392, 392, 4);
-      paper(pen, sheet, ['#fbf3dc', '#ecdcb8', '#ccb08c']);
-      clipped(pen, sheet, () => {
-        for (const street of [
-          '-210,-72 -60,-84 80,-62 210,-80',
-          '-210,78 -40,66 90,84 210,70',
-          '-78,-210 -66,-60 -84,70 -70,210',
-          '74,-210 84,-70 68,80 80,210',
-        ])
-          for (const [width, color] of [
-            [27, '#c9ae8c'],
-            [22, '#fff8e8'],
-          ] as const)
-            inkLine(pen, street, width, color, { start: 1, end: 1 });
-        const random = seededRandom(15);
-        for (const x of [-166, -122, -44, -2, 40, 120, 164])
-          for (const y of [-164, -122, -42, 0, 42, 120, 164]) {
-            const tones = [
-              ['#e8a89a', '#c47a78'],
-              ['#a8b4dc', '#7884b8'],
-              ['#b8d0b0', '#88a88c'],
-            ][Math.floor(random() * 3)]!;
-            turnedAt(pen, [x + random() * 6, y + random() * 6], random() * 8 - 4, () => {
-              pen.fillStyle = faded('#5a3a3c', 0.3);
-              pen.fillRect(-14, -11, 32, 28);
-              pen.fillStyle = tones[0]!;
-              pen.fillRect(-16, -14, 32, 14);
-              pen.fillStyle = tones[1]!;
-              pen.fillRect(-16, 0, 32, 14);
-            });
-          }
-      });
-      const pins = Array.from({ length: 12 }, (_, i): Point => {
-        const angle = ((i - 2) / 12) * 2 * Math.PI;
-        const away = 132 + (i % 3) * 9;
-        return [Math.cos(angle) * away, Math.sin(angle) * away];
-      });
-      pins.forEach(([x, y], i) => {
-        const [nextX, nextY] = pins[(i + 1) % 12]!;
-        inkLine(pen, `${x},${y} ${(x + nextX) / 2},${(y + nextY) / 2 + 3} ${nextX},${nextY}`, 3.6, '#c92a48', { start: 1, end: 1 });
-      });
-      for (const [x, y] of pins.slice(0, 11)) {
-        pen.fillStyle = faded('#2a1420', 0.45);
-        pen.fill(ellipse(x + 6, y + 9, 11, 6, 0.6));
-        pen.fillStyle = roundGradient(pen, [x - 4, y - 5], 16, ['#ffe0e4', '#e8506c', '#9c1c40']);
-        pen.fill(circle(x, y, 11));
-      }
-      turnedAt(pen, pins[11]!, -24, () => driedFish(pen));
-    }),
+  pinned_map: pen => roofMap(pen),
+  pinned_map_paw: pen => roofMap(pen, true),
   /** A piece of the plaster from 秦朔's arm, with what the heroine has written on its inner side. */
   plaster: pen => {
     turnedAt(pen, [0, 0], -5, () => {

@@ -9,7 +9,7 @@ import { seededRandom } from '../../../draw/random';
 import { cloth } from '../../../figures/cloth';
 import { stand } from '../../../figures/lit';
 import { moonCatEating } from '../../../figures/moonCatPoses';
-import { heroines } from '../../../figures/people';
+import { heroes, heroines } from '../../../figures/people';
 import type { Posture } from '../../../figures/postures';
 import { drawPuppet } from '../../../figures/puppet';
 import { cloths } from '../../../figures/tones';
@@ -25,6 +25,7 @@ import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
 import { objectShadow } from '../sheets';
 import { groundWith, stillLife, throughLens } from '../stillLife';
+import { fish } from './cats';
 import { pair } from './footwear';
 import type { Keepsakes } from './index';
 
@@ -541,6 +542,15 @@ export default {
       girlWithPlaits(pen);
       pen.fillStyle = gradient(pen, [-150, -150], [60, 80], [faded('#ffffff', 0.34), faded('#ffffff', 0)]);
       pen.fill(polygon('-160,-60 -20,-170 50,-170 -160,60'));
+    }),
+  /** 陆小川 on a roof, with a fried fish between his teeth. */
+  fish_in_mouth: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'tiled_roof_night_clear', [780, 400], 420, 3);
+      const where = newPen(400, 400);
+      stand(where, heroes[1], { at: [200, -6], scale: 0.86, light: lightOf('tiled_roof_night_clear', 780), posture: 'standing', yaw: 8 });
+      pen.drawImage(where.canvas, -200, -200);
+      turnedAt(pen, [-6, 2], -6, () => fish(pen, ['#ffd48a', '#e89a48', '#a85a2c']));
     }),
   /** The mirror of a bus. A child with a schoolbag runs after it. */
   rear_mirror: pen => {

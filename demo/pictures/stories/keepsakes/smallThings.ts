@@ -338,6 +338,22 @@ function packedGuitar(pen: Pen): void {
   });
 }
 
+/** The same case when the heroine has put her scarf in as well, so that it doesn't close any more. */
+function overfullCase(pen: Pen): void {
+  packedGuitar(pen);
+  shadowed(pen, { color: faded('#1a0f2c', 0.6), blur: 10, down: 6 }, () => {
+    for (const [line, x, y] of [
+      ['-74,-20 0,30 92,-4 150,-40 184,20', 184, 20],
+      ['60,-40 -10,6 -96,4 -150,60 -172,122', -172, 122],
+    ] as const) {
+      for (let i = -2; i < 3; i++) inkLine(pen, `${x + i * 7},${y - 8} ${x + i * 9},${y + 26}`, 4.6, '#c8587c', { start: 1, end: 0.5 });
+      inkLine(pen, line, 40, '#8c3858', { start: 0.95, end: 0.95 });
+      inkLine(pen, line, 35, '#ec94ac', { start: 0.95, end: 0.95 });
+      inkLine(pen, line, 12, faded('#ffe0e8', 0.6), { start: 0.7, end: 0.7 });
+    }
+  });
+}
+
 /** His father's accordion. One key has stayed down. */
 function oldAccordion(pen: Pen): void {
   layer(pen, { halo: { color: faded('#0f0d2c', 0.55), blur: 18 } }, own => {
@@ -349,6 +365,16 @@ function oldAccordion(pen: Pen): void {
     own.fill(roundRect(-17, -7, 24, 14, 2));
     own.fillStyle = '#b9aee0';
     own.fill(roundRect(-15, -3, 18, 9, 2));
+  });
+}
+
+/** The same accordion when the heroine's shoelace holds its bellows together. */
+function lacedAccordion(pen: Pen): void {
+  oldAccordion(pen);
+  shadowed(pen, { color: faded('#12102c', 0.6), blur: 6, down: 4 }, () => {
+    for (const y of [-14, 10]) inkLine(pen, `-118,${y + 4} -20,${y} 118,${y + 6}`, 9, '#f6f2ff', { start: 1, end: 1 });
+    for (const bow of ['4,0 -42,-34 -54,2 4,2', '4,0 46,-36 62,0 4,2', '2,2 -16,34 -34,56', '6,2 26,30 30,60'])
+      inkLine(pen, bow, 8, '#ffffff', { start: 1, end: 1 });
   });
 }
 
@@ -367,7 +393,9 @@ const rocket = (i: number): Solid =>
 export default {
   guitar_face_down: guitarBack,
   packed_guitar: packedGuitar,
+  packed_guitar_scarf: overfullCase,
   stuck_key: oldAccordion,
+  laced_accordion: lacedAccordion,
   short_guitar: pen =>
     turnedAt(pen, [0, 0], 20, () => {
       pen.scale(0.98, 0.98);

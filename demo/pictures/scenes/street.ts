@@ -17,10 +17,11 @@ interface Shop {
   awning: string;
   name: string;
   seed: number;
+  isBathhouse?: boolean;
 }
 
 const shops: readonly Shop[] = [
-  { x: -40, width: 330, wall: '#6b5a94', awning: '#8078bd', name: '星月书店', seed: 4 },
+  { x: -40, width: 330, wall: '#6b5a94', awning: '#8078bd', name: '浪花浴室', seed: 4, isBathhouse: true },
   { x: 292, width: 300, wall: '#4f5590', awning: '#b06a8a', name: '花与信', seed: 5 },
   { x: 760, width: 330, wall: '#75608f', awning: '#6f8fc0', name: '赵婶豆腐脑', seed: 6 },
   { x: 1092, width: 300, wall: '#545089', awning: '#c08a6a', name: '晚风咖啡', seed: 7 },
@@ -85,7 +86,7 @@ export function street(
 
 function shop(
   pen: Pen,
-  { x, width, wall, awning, name, seed }: Shop,
+  { x, width, wall, awning, name, seed, isBathhouse }: Shop,
   { isOpen, isAwake, watches }: { isOpen: boolean; isAwake: boolean; watches: boolean },
 ): void {
   const roof = 110 + (seed % 3) * 20;
@@ -121,7 +122,20 @@ function shop(
     );
     fill(pen, cloth, gradient(pen, [0, 332], [0, 396], [mix(color, '#2b2a58', 0.3), color, mix(color, '#2b2a58', 0.25)]));
   }
+  if (isOpen && isBathhouse) bathCurtains(pen, x + width / 2);
   if (isOpen) glow(pen, [x + width / 2, 458], width * 0.7, '#ff9a50', 0.4);
+}
+
+/** Short curtains at the doors of the bathhouse: men to the left, women to the right. */
+function bathCurtains(pen: Pen, middle: number): void {
+  for (const [left, letter, tones] of [
+    [middle - 92, '男', ['#5f7fd0', '#36509c']],
+    [middle + 8, '女', ['#e07a94', '#a8486c']],
+  ] as const) {
+    block(pen, [left, 398, 84, 74], tones, 3);
+    block(pen, [left + 41, 412, 2, 60], faded('#14132c', 0.4));
+    write(pen, letter, left + 42, 434, { size: 42, font: fonts.serifBold, color: '#ffffff' });
+  }
 }
 
 /** The sign of the detective agency, above the bean curd shop: half of its gold has gone. */

@@ -7,7 +7,7 @@ import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { look } from '../../../figures/cat';
 import { drawPlainCollar } from '../../../figures/moonCat';
-import { moonCatLying, moonCatSitting } from '../../../figures/moonCatPoses';
+import { moonCatLying, moonCatSitting, moonCatStanding } from '../../../figures/moonCatPoses';
 import { heroes } from '../../../figures/people';
 import { drawPuppet, type Puppet } from '../../../figures/puppet';
 import { cloths } from '../../../figures/tones';
@@ -37,9 +37,9 @@ function drawCat(pen: Pen, puppet: Puppet, { at, size, eyes = 'open', head = 0, 
 }
 
 /** The cat with something else round its neck. */
-const wearing = (draw: (pen: Pen) => void): Puppet => ({
-  ...moonCatSitting,
-  slots: { ...moonCatSitting.slots, collar: { bone: 'chest', looks: { usual: look([-130, -60, 260, 260], draw) } } },
+const wearing = (draw: (pen: Pen) => void, cat: Puppet = moonCatSitting): Puppet => ({
+  ...cat,
+  slots: { ...cat.slots, collar: { bone: 'chest', looks: { usual: look([-130, -60, 260, 260], draw) } } },
 });
 
 /** The cat without its key, which somebody else has during most of the story. */
@@ -358,6 +358,7 @@ export default {
   cat_coal: pen => powdered(pen, 'multiply', ['#6a6488', '#3a3558', '#2c2848']),
   cat_flour: pen => powdered(pen, 'screen', ['#d8d0ec', '#b8aed4', '#a49ac4']),
   cat_alone: pen => drawCat(pen, keyless, { at: [-8, 196], size: 0.98 }),
+  cat_passing: pen => drawCat(pen, wearing(drawPlainCollar, moonCatStanding), { at: [2, 140], size: 0.82 }),
   /** The cat brings a dried fish. */
   cat_fish: pen => {
     drawCat(pen, keyless, { at: [-8, 196], size: 0.98, eyes: 'happy' });

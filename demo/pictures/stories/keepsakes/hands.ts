@@ -189,24 +189,26 @@ function splintedLeg(pen: Pen): void {
   );
 }
 
+/** A hand of which only the index finger is stretched. */
+const pointing: HandPose = {
+  thumb: { line: '-24,-18 -34,-44 -20,-62 4,-66', width: 15, nail: true },
+  fingers: [
+    { line: '32,-50 36,-74 36,-86 34,-92', width: 11 },
+    { line: '14,-56 16,-84 16,-98 15,-104', width: 12 },
+    { line: '-7,-58 -7,-88 -7,-102 -7,-108', width: 12.6 },
+    { line: '-28,-62 -32,-126 -32,-162 -30,-187', width: 12.4, nail: true },
+  ],
+};
+
 /** Eleven old ladies lay a finger to their lips. One sees the fingers. */
 function elevenFingers(pen: Pen): void {
-  const raisedFinger: HandPose = {
-    thumb: { line: '-24,-18 -34,-44 -20,-62 4,-66', width: 15, nail: true },
-    fingers: [
-      { line: '32,-50 36,-74 36,-86 34,-92', width: 11 },
-      { line: '14,-56 16,-84 16,-98 15,-104', width: 12 },
-      { line: '-7,-58 -7,-88 -7,-102 -7,-108', width: 12.6 },
-      { line: '-28,-62 -32,-126 -32,-162 -30,-187', width: 12.4, nail: true },
-    ],
-  };
   const sleeves = [cloths.violet, cloths.cream, cloths.moss, cloths.sky, cloths.wine, cloths.sand];
   fadingOut(pen, own => {
     for (const [row, count] of [3, 4, 4].entries())
       for (let i = 0; i < count; i++) {
         const coat = sleeves[(i * 2 + row * 3) % sleeves.length]!;
         closeHand(own, {
-          ...{ at: [(i - (count - 1) / 2) * 82 + 8, -54 + row * 104], turn: (i - (count - 1) / 2) * 5, size: 0.62, pose: raisedFinger },
+          ...{ at: [(i - (count - 1) / 2) * 82 + 8, -54 + row * 104], turn: (i - (count - 1) / 2) * 5, size: 0.62, pose: pointing },
           ...{ skin: skins.tan, isOld: true, wears: { cuff: cloths.white, coat, wide: 0.9 } },
         });
       }
@@ -249,6 +251,23 @@ export default {
         skin: lin.face.skin,
         wears: { cuff: cloths.white, coat: cloths.night, wide: 0.94 },
         more: heldPen,
+      });
+    }),
+  /** 陆小川 counts with one finger on his knee. */
+  counting_finger: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#4c5690', '#2f3668', '#1c2048']);
+      pen.fillRect(-200, -200, 400, 400);
+      const knee = blob(['-230,-60 -120,-150 40,-140 120,-40', '120,-40 170,60 140,240 90,260', '90,260 -230,260 -230,-60']);
+      shadowed(pen, { color: faded('#0c0e2c', 0.7), blur: 20, down: 8 }, () => {
+        pen.fillStyle = roundGradient(pen, [-30, -50], 300, ['#7f8cc8', '#525c9c', '#323a70']);
+        pen.fill(knee);
+      });
+      for (const fold of ['70,-60 20,-40 -60,-50', '110,10 70,40 10,50', '-190,60 -120,90 -40,160'])
+        inkLine(pen, fold, 7, faded('#1c2048', 0.45), { start: 0.3, end: 0.2 });
+      closeHand(pen, {
+        ...{ at: [70, 118], turn: -34, size: 1.04, pose: pointing, skin: lu.face.skin },
+        wears: { cuff: cloths.white, coat: cloths.sky, wide: 0.94 },
       });
     }),
   /** A postcard in the slot of a letter box. The hand doesn't let go. */

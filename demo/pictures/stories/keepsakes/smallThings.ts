@@ -378,6 +378,37 @@ function lacedAccordion(pen: Pen): void {
   });
 }
 
+/** A trouser pocket full of pencils: 陆小川 writes one song after the other. */
+function pencilPocket(pen: Pen): void {
+  throughLens(pen, () => {
+    pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#5a649c', '#3c4478', '#252a54']);
+    pen.fillRect(-200, -200, 400, 400);
+    ['#f2c45c', '#e0607c', '#7fb0e8', '#8fc49c', '#f2c45c', '#b48ce0', '#e8905c'].forEach((color, i) =>
+      turnedAt(pen, [-102 + i * 34, 40], -15 + i * 5 + (i % 2) * 4, () => {
+        const top = -150 + ((i * 3) % 5) * 14;
+        shadowed(pen, { color: faded('#12142c', 0.6), blur: 6, down: 3 }, () => {
+          pen.fillStyle = gradient(pen, [-11, 0], [11, 0], ['#ffffff', color, color, '#4a3a5c']);
+          pen.fillRect(-11, top, 22, 200);
+          pen.fillStyle = '#f4dcb8';
+          pen.fill(shape(`M -11,${top} L 0,${top - 34} L 11,${top} Z`));
+        });
+        pen.fillStyle = '#3a3050';
+        pen.fill(shape(`M -4,${top - 22} L 0,${top - 34} L 4,${top - 22} Z`));
+      }),
+    );
+    const pocket = shape('M -140,6 Q 0,30 140,6 L 132,210 L -132,210 Z');
+    shadowed(pen, { color: faded('#12142c', 0.6), blur: 10, down: -2 }, () => {
+      pen.fillStyle = gradient(pen, [-140, 0], [140, 200], ['#7480bc', '#4c5690', '#333a6c']);
+      pen.fill(pocket);
+    });
+    pen.setLineDash([11, 8]);
+    pen.lineWidth = 3;
+    pen.strokeStyle = '#d8b070';
+    pen.stroke(shape('M -130,24 Q 0,48 130,24 M -128,40 L -122,210 M 128,40 L 122,210'));
+    pen.setLineDash([]);
+  });
+}
+
 const rocket = (i: number): Solid =>
   together(
     turned(
@@ -396,6 +427,7 @@ export default {
   packed_guitar_scarf: overfullCase,
   stuck_key: oldAccordion,
   laced_accordion: lacedAccordion,
+  pencil_pocket: pencilPocket,
   short_guitar: pen =>
     turnedAt(pen, [0, 0], 20, () => {
       pen.scale(0.98, 0.98);

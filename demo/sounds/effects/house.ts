@@ -264,6 +264,21 @@ export function pipes(): Sound {
   return looped([{ sound: hums, seconds: 0, side: -0.3 }, ...knocks], { seconds, room: rooms.chamber, loud: -30 });
 }
 
+/** The engines of a ship, heard in her cabins: slow strokes far below, and a hum in the walls. */
+export function shipEngines(): Sound {
+  const seconds = 8;
+  const stroke = (time: number): number => 0.35 + 0.65 * (0.5 + 0.5 * Math.cos(2 * Math.PI * 1.25 * time)) ** 3;
+  const below = withEnvelope(seamlessLoop(resounding(noise(seconds + 1, 71), [62, 9, 1], [124, 12, 0.8], [187, 14, 0.4]), 1), stroke);
+  const walls = seamlessLoop(resounding(noise(seconds + 1, 72), [248, 60, 1], [372, 70, 0.4]), 1);
+  return looped(
+    [
+      { sound: below, seconds: 0 },
+      { sound: amplified(walls, 0.4), seconds: 0, side: 0.5 },
+    ],
+    { seconds, room: rooms.hall, loud: -36 },
+  );
+}
+
 /** Window frames that rattle on a D, and a basin that rings dully, as if it had a cold. */
 export function frames(): Sound {
   const seconds = 6;

@@ -53,3 +53,9 @@ export const herAria = (): Sound =>
 /** A child who rides past on a bicycle sings the same line, and goes on singing behind the corner. */
 export const childSong = (): Sound =>
   alone('C5 - E5 - G5 - F5 E5 | F5 - - - C5 - - - | C5 - E5 - G5 - F5 E5', { voice: girl, step: 0.19, passes: at => 1 - at / 26 });
+
+/** A man hums more of that opera over the dishes, no better than she. */
+export const hisAria = (): Sound =>
+  alone('E3 - - G3 A3 - - - | G3 A3 G3 E3 D3 - - - | E3 - G3 E3 D3 - A2 -', {
+    misses: ({ frequency }, i) => (i % 3 === 1 ? 0.7 : -5 * Math.log2(frequency / 170)),
+  });

@@ -2,6 +2,7 @@
 import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
+import { fonts } from '../../../draw/fonts';
 import { sheet, lay, tint } from '../../../draw/layers';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
@@ -13,10 +14,13 @@ import { drawPuppet, type Puppet } from '../../../figures/puppet';
 import { cloths } from '../../../figures/tones';
 import { closeHand } from '../../../moments/closeUps';
 import { handPoses } from '../../../moments/hands';
-import { blueInk, handwrite, redInk } from '../sheets';
+import { write } from '../../recipes/letters';
+import { blueInk, handwrite, ink, redInk } from '../sheets';
 import { throughLens } from '../stillLife';
 import { wool as curls } from './hands';
+import household from './household';
 import type { Keepsakes } from './index';
+import papers from './papers';
 
 interface Cat {
   at: readonly [x: number, y: number];
@@ -363,6 +367,54 @@ export default {
   cat_fish: pen => {
     drawCat(pen, keyless, { at: [-8, 196], size: 0.98, eyes: 'happy' });
     turnedAt(pen, [-10, -12], 4, () => fish(pen));
+  },
+  /** The cat looks out of somebody's bed. */
+  cat_in_bed: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 60], ['#c9d4ee', '#f4f2ff', '#dcd8f2']);
+      pen.fillRect(-200, -200, 400, 400);
+      drawCat(pen, keyless, { at: [0, 246], size: 1, without: ['tail', 'leftFoot', 'rightFoot', 'shadow'] });
+      const blanket = shape('M -210,34 C -150,6 -104,40 -66,62 C -30,84 34,84 70,60 C 108,34 156,10 210,40 L 210,210 L -210,210 Z');
+      shadowed(pen, { color: faded('#181636', 0.5), blur: 12, down: -4 }, () => {
+        pen.fillStyle = gradient(pen, [0, 20], [0, 200], ['#a9c4ec', '#7f9fd4', '#5a76b4']);
+        pen.fill(blanket);
+      });
+      inkLine(pen, '-204,38 -104,42 -66,66 0,84 70,64 108,38 204,44', 7, faded('#f4f8ff', 0.8), { start: 0.7, end: 0.7 });
+      for (const fold of ['-120,54 -96,110 -130,180', '-30,96 -22,140 -44,190', '52,92 66,140 44,190', '136,44 118,110 146,180'])
+        inkLine(pen, fold, 8, faded('#33478c', 0.35));
+    }),
+  /** The cat lies on the file that the heroine wants to read. */
+  cat_on_file: pen => {
+    const front = roundRect(-158, 60, 316, 130, 8);
+    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => {
+      pen.fillStyle = gradient(pen, [-160, 60], [160, 190], cardboard);
+      pen.fill(front);
+    });
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = '#6a443a';
+    pen.stroke(front);
+    pen.fillStyle = '#fffaf0';
+    pen.fill(roundRect(-84, 104, 168, 54, 4));
+    write(pen, '归月号案', 0, 131, { size: 34, font: fonts.serifBold, color: ink });
+    drawCat(pen, moonCatLying, { at: [-8, 74], size: 0.8 });
+  },
+  /** The cat sits beside the bag that somebody went out to buy. */
+  cat_by_food: pen => {
+    withSavedPen(pen, () => {
+      pen.translate(-112, 42);
+      pen.scale(0.78, 0.78);
+      household.cat_food(pen);
+    });
+    drawCat(pen, keyless, { at: [52, 192], size: 0.7 });
+  },
+  /** The cat brings a small moon that somebody has cut out of paper. */
+  cat_paper_moon: pen => {
+    drawCat(pen, keyless, { at: [-8, 196], size: 0.98 });
+    withSavedPen(pen, () => {
+      pen.translate(-10, 10);
+      pen.scale(0.42, 0.42);
+      papers.paper_moon(pen);
+    });
   },
   /** Three dogs who hear something that nobody else hears. */
   three_dogs: pen => {

@@ -155,6 +155,18 @@ const showPair = (pen: Pen, look: Shoe, more: Parameters<typeof pair>[1] = {}): 
     { at: [0, 60], down: 40, shadow: [170, 100] },
   );
 
+/** Draws black shoes with the light of the ceiling on their toes. */
+function polished(pen: Pen): void {
+  showPair(pen, { upper: '#37304e', sole: '#1c1730', laces: '#15102a' }, { turn: 14 });
+  for (const [x, y] of [
+    [-82, 56],
+    [58, 72],
+  ] as const) {
+    pen.fillStyle = roundGradient(pen, [x, y], 30, [faded('#ffffff', 0.95), [0.4, faded('#e8e4ff', 0.6)], [1, faded('#e8e4ff', 0)]]);
+    pen.fill(ellipse(x, y, 30, 15, -0.2));
+  }
+}
+
 /** Draws a spot of water: darker than the floor, with a light edge. */
 function wet(pen: Pen, form: ReturnType<typeof shape>): void {
   pen.fillStyle = faded('#1a1638', 0.5);
@@ -307,6 +319,21 @@ const stones = tiles('#8d88b4', 96, { tall: 62, shift: true });
 export default {
   shoes_laced: pen => showPair(pen, { upper: '#d4506e', laces: '#fffaf0' }, { turn: 14 }),
   shoes_laced_his: pen => showPair(pen, { upper: '#5a5f94', sole: '#a9a6cc', laces: '#f0e6d8' }, { turn: 14 }),
+  shoes_polished: pen => polished(pen),
+  /** Somebody who never polished his shoes in his life has them again as they were. */
+  shoes_trodden: pen => {
+    polished(pen);
+    turnedAt(pen, [70, 62], 10, () => {
+      for (const [x, y, wide, high] of [
+        [0, 0, 46, 30],
+        [-8, -40, 30, 18],
+      ] as const) {
+        pen.fillStyle = roundGradient(pen, [x, y], wide, [faded('#e0cfb8', 0.95), [0.7, faded('#c9b298', 0.75)], [1, faded('#c9b298', 0)]]);
+        pen.fill(ellipse(x, y, wide, high));
+      }
+      for (const y of [-18, -6, 6, 18]) inkLine(pen, `-32,${y} 0,${y + 4} 32,${y}`, 4, faded('#3a2c3c', 0.7), { start: 1, end: 1 });
+    });
+  },
   /** Shoes of grey cloth, seen from behind: the left heel is worn off on its outer side. */
   shoes_grey: pen => showPair(pen, { upper: '#a5a6bc', sole: '#fbf6ec' }, { turn: 172, wornLeft: 1 }),
   shoes_old: pen =>

@@ -17,6 +17,7 @@ import { townspeople } from '../../figures/townspeople';
 import { darkWindow } from '../../moments/darkWindow';
 import { feetUp } from '../../moments/feetUp';
 import { greyHat } from '../../moments/greyHat';
+import { lampsInWater } from '../../moments/lampsInWater';
 import { handInHand } from '../../moments/handInHand';
 import { handPoses } from '../../moments/hands';
 import { heldDoor } from '../../moments/heldDoor';
@@ -343,6 +344,27 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   },
   phone_at_ear: pen => pen.drawImage(greyHat('atHisEar'), 0, 0),
   phone_held_up: pen => pen.drawImage(greyHat('heldUp'), 0, 0),
+  lamps_in_water: pen => lampsInWater(pen),
+  /** The window of the old ticket booth, from near. */
+  ticket_window: pen => {
+    pen.drawImage(outOfFocus(scene('ticket_booth_open_dawn_fog')!(), 2), 281, 288, 678, 313, 0, 0, width, height);
+    held(pen, 'ticket_window', [780, 262], 620);
+  },
+  /** Four men who have never met, and the cat that visits them all. */
+  cat_known_to_four: pen => {
+    const where = 'harbour_unlit_night_clear';
+    pen.drawImage(outOfFocus(scene(where)!(), 2), 0, 0);
+    for (const [person, x, more] of [
+      [lin, 190, { posture: 'standing', mood: 'smile', yaw: -30 }],
+      [lu, 500, { posture: 'guitar', mood: 'delighted', yaw: -18 }],
+      [gu, 1060, { posture: 'standing', mood: 'calm', yaw: 24 }],
+      [qin, 1370, { posture: 'handOnHip', mood: 'angry', yaw: 34 }],
+    ] as const)
+      show(pen, where, person, { x, tall: 800, top: 0, pitch: 12, ...more });
+    pen.fillStyle = gradient(pen, [650, 530], [930, 720], ['#b98a70', '#84585a', '#4a3250']);
+    pen.fill(roundRect(640, 528, 290, 210, 10));
+    held(pen, 'cat_alone', [788, 352], 400);
+  },
   ship_reflection: pen => {
     pen.drawImage(scene('harbour_unlit_night_clear')!(), 0, 0);
     shipReflection(pen);

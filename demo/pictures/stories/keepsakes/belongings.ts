@@ -118,6 +118,22 @@ export default {
     const image = uprightThing([phone({ portrait: home, name: '家里' })], { width: 400, height: 740, foot: [200, 720] });
     turnedAt(pen, [0, 0], 9, () => pen.drawImage(image, -108, -200, 216, 400));
   },
+  /** The same phone after the call: nobody has answered it. */
+  phone_missed: pen =>
+    turnedAt(pen, [0, 0], 9, () => {
+      shadowed(pen, objectShadow, () => {
+        pen.fillStyle = gradient(pen, [-100, -190], [100, 190], ['#8d88c0', '#33315e', '#191734']);
+        pen.fill(roundRect(-102, -196, 204, 392, 28));
+      });
+      pen.fillStyle = gradient(pen, [0, -186], [0, 186], ['#3a3773', '#7a66b0', '#c98fb0', '#f0b4a8']);
+      pen.fill(roundRect(-93, -187, 186, 374, 21));
+      write(pen, '16:02', 0, -116, { size: 50, font: fonts.serifBold, color: '#ffffff' });
+      pen.fillStyle = gradient(pen, [-80, -60], [80, 20], ['#ffffff', '#f4efff', '#dcd0f8']);
+      pen.fill(roundRect(-83, -62, 166, 92, 16));
+      write(pen, '未接来电', -68, -38, { size: 20, color: '#de6488', align: 'left' });
+      write(pen, '家里', -68, 0, { size: 32, font: fonts.serifBold, color: '#34334c', align: 'left' });
+      write(pen, '23:07', 70, 2, { size: 21, color: '#6a6698', align: 'right' });
+    }),
   mirror_shard: pen => {
     pen.scale(2.5, 2.5);
     shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 10, down: 5 }, () =>

@@ -89,10 +89,20 @@ function towerClock(pen: Pen): void {
   dial(pen, 148, [11, 7]);
 }
 
+function ticketAndWatch(pen: Pen, time: readonly [number, number]): void {
+  turnedAt(pen, [-46, 66], -9, () => halfTicket(pen, ['归月号', '二十三点零七分', '明天']));
+  turnedAt(pen, [84, -62], 14, () => pocketWatch(pen, 82, time));
+}
+
 export default {
   watch: pen => {
     pen.translate(0, 26);
     pocketWatch(pen, 122, [9, 4]);
+  },
+  /** The watch two minutes before the ship leaves. */
+  watch_2305: pen => {
+    pen.translate(0, 26);
+    pocketWatch(pen, 122, [11, 5]);
   },
   clock_1107: towerClock,
   clock_hand: pen => {
@@ -167,8 +177,6 @@ export default {
     pen.fill(roundRect(-192, -146, 384, 292, 10));
     for (let i = 0; i < 12; i++) turnedAt(pen, [-141 + (i % 4) * 94, -94 + Math.floor(i / 4) * 94], 0, () => dial(pen, 38, [7, 0]));
   },
-  ticket_and_watch: pen => {
-    turnedAt(pen, [-46, 66], -9, () => halfTicket(pen, ['归月号', '二十三点零七分', '明天']));
-    turnedAt(pen, [84, -62], 14, () => pocketWatch(pen, 82, [3, 28]));
-  },
+  ticket_and_watch: pen => ticketAndWatch(pen, [3, 28]),
+  ticket_and_watch_2250: pen => ticketAndWatch(pen, [10, 50]),
 } satisfies Keepsakes;

@@ -101,6 +101,15 @@ export default {
       form(pen, '病　历', [['姓名'], ['年龄'], ['血型', 'AB，阴性'], ['入院']]);
       clip(pen);
     }),
+  /** The doctor's prescription for somebody who hasn't eaten for two days. */
+  file_porridge: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      form(pen, '处　方', [
+        ['一', '粥'],
+        ['二', '粥'],
+        ['三', '粥'],
+      ]);
+    }),
   /** The form of a hospital that wants to hire somebody. */
   file_survey: pen =>
     turnedAt(pen, [0, 12], -4, () => {

@@ -6,7 +6,7 @@ import { fonts } from '../../../draw/fonts';
 import { layer, sheet, lay } from '../../../draw/layers';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
-import { heroes } from '../../../figures/people';
+import { heroes, heroines } from '../../../figures/people';
 import { cloth } from '../../../figures/cloth';
 import { cloths, hairs, skins } from '../../../figures/tones';
 import { backHairs, drawBackHead } from '../../../moments/backs';
@@ -235,6 +235,23 @@ function letterBox(pen: Pen): void {
 }
 
 export default {
+  /** Fresh white paint on a fingertip. */
+  white_finger: pen =>
+    closeHand(pen, {
+      at: [14, 150],
+      turn: -6,
+      size: 1.42,
+      pose: handPoses.resting,
+      skin: heroines[0].face.skin,
+      slender: 0.86,
+      wears: { cuff: cloths.white, coat: cloths.white, wide: 0.8, up: 30 },
+      more: own => {
+        own.fillStyle = '#ffffff';
+        own.fill(ellipse(-25, -172, 11, 24, 0.04));
+        own.fill(ellipse(-31, -142, 4, 8));
+        inkLine(own, '-30,-156 -31,-172 -28,-186', 4, '#c9c6e4', { start: 0.4, end: 0.4 });
+      },
+    }),
   eleven_fingers: elevenFingers,
   /** The hero has learned to write with his left hand. */
   left_hand: pen =>

@@ -516,6 +516,17 @@ const bandagedPan = (): Solid => {
 export default {
   three_umbrellas: pen => stillLife(pen, [umbrellas(3, 0.95)], { at: [10, -150], down: 4, size: 1.06, shadow: false }),
   nineteen_umbrellas: pen => stillLife(pen, [umbrellas(19, 0.18)], { at: [0, -150], down: 4, size: 1.06, shadow: false }),
+  /** A folded umbrella that is evidence. */
+  umbrella_evidence: pen => {
+    turnedAt(pen, [0, 0], 24, () =>
+      stillLife(pen, [closedUmbrella(umbrellaColors[1]!)], { at: [10, -160], down: 4, size: 1.16, shadow: false }),
+    );
+    turnedAt(pen, [64, 24], -7, () => {
+      inkLine(pen, '-64,-34 -50,-12 -40,0', 4, '#b0506c', { start: 1, end: 1 });
+      paper(pen, shape('M -56,0 L -34,-30 L 84,-30 L 84,30 L -34,30 Z'));
+      write(pen, '证物', 26, 0, { size: 40, font: fonts.serifBold, color: '#b23a56' });
+    });
+  },
   last_potato: pen => stillLife(pen, lastPotato(), { at: [0, 76], down: 46, shadow: [150, 70] }),
   cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
   suitcase: pen => stillLife(pen, [put(suitcase(), [0, 0, 0], { turn: -22 })], { at: [0, 108], down: 16, size: 1.1, shadow: [170, 34] }),

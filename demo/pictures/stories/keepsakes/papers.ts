@@ -208,6 +208,34 @@ export default {
   paper_moon: pen => turnedAt(pen, [0, 0], -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),
   tape_label: pen => cassette(pen, '明天录'),
   tape_seventh: pen => cassette(pen, '第七遍'),
+  /** The crossword in the watchman's newspaper. He still lacks one word. */
+  crossword: pen =>
+    turnedAt(pen, [0, 0], -4, () => {
+      paper(pen, roundRect(-164, -186, 328, 372, 3), ['#f6f3f4', '#e6e0e6', '#c9c2d0']);
+      write(pen, '星月早报', -146, -154, { size: 30, font: fonts.serifBold, color: ink, align: 'left' });
+      write(pen, '填字', 146, -154, { size: 24, font: fonts.serifBold, color: ink, align: 'right' });
+      pen.fillStyle = faded(ink, 0.6);
+      pen.fillRect(-146, -132, 292, 2);
+      const rows = ['.#...#', '...#..', '#.#...', '..???#', '.#.#..', '...#.#'];
+      rows.forEach((row, y) =>
+        Array.from(row).forEach((cell, x) => {
+          const [left, top] = [-135 + x * 45, -116 + y * 45];
+          pen.fillStyle = cell === '#' ? '#3a3560' : cell === '?' ? '#ffe9b0' : '#fffdf8';
+          pen.fillRect(left, top, 45, 45);
+          pen.lineWidth = 2;
+          pen.strokeStyle = '#3a3560';
+          pen.strokeRect(left, top, 45, 45);
+        }),
+      );
+      for (const [letter, x, y] of [
+        ['潮', 2, 0],
+        ['水', 3, 0],
+        ['手', 2, 1],
+        ['灯', 0, 3],
+        ['塔', 0, 4],
+      ] as const)
+        handwrite(pen, letter, -112 + x * 45, -93 + y * 45, { size: 34, align: 'center' });
+    }),
   three_threads: pen => {
     shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
       pen.fillStyle = gradient(pen, [-140, -80], [140, 90], ['#ffffff', '#eceafa', '#bdb8dc']);

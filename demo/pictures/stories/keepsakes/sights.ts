@@ -25,6 +25,7 @@ import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
 import { objectShadow } from '../sheets';
 import { groundWith, stillLife, throughLens } from '../stillLife';
+import belongings from './belongings';
 import { fish } from './cats';
 import { pair } from './footwear';
 import type { Keepsakes } from './index';
@@ -52,6 +53,26 @@ function quayPost(pen: Pen, draw: () => void = () => {}): void {
     inkLine(pen, '0,-132 18,-140 28,-128 26,-118', 8, '#e0b870', { start: 1, end: 1 });
     draw();
   });
+}
+
+/** A hat that lies on its crown or on a face. `inside` is drawn into it, if it is open towards the viewer. */
+function hatFromAbove(pen: Pen, inside?: () => void): void {
+  const felt = ['#b08a78', '#86604f', '#563a3c'];
+  const fill = (form: Path2D, tones: readonly string[]): void => {
+    pen.fillStyle = gradient(pen, [-70, -60], [70, 60], tones);
+    pen.fill(form);
+    pen.lineWidth = 2;
+    pen.strokeStyle = '#33202c';
+    pen.stroke(form);
+  };
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 14, down: 7 }, () => fill(ellipse(0, 0, 98, 74, -0.12), felt));
+  if (inside) {
+    fill(ellipse(2, 2, 64, 48, -0.12), ['#2a1a28', '#4a3038', '#6a4a48']);
+    return inside();
+  }
+  fill(ellipse(2, -3, 66, 50, -0.12), ['#3a2434', '#2a1828']);
+  fill(ellipse(2, -9, 60, 44, -0.12), ['#c9a48e', '#94705c', '#6a4a44']);
+  inkLine(pen, '-34,-6 2,-16 38,-16', 9, faded('#4a2f34', 0.5));
 }
 
 /** A screen with an old recording on it. */
@@ -705,6 +726,40 @@ export default {
     pen.translate(20, -780);
     wheelsAndFrame(pen);
   },
+  /** 老邝 sleeps in the corner of the bar, with his hat on his face. */
+  asleep_in_hat: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'bar_day_clear', [300, 330], 420, 4);
+      const figure = newPen(420, 420);
+      stand(figure, townspeople.laokuang, {
+        ...{ at: [204, 66], scale: 0.72, light: lightOf('bar_day_clear', 300), posture: 'armsCrossed', mood: 'helpless' },
+      });
+      pen.drawImage(figure.canvas, -210, -210);
+      withSavedPen(pen, () => {
+        pen.translate(-4, -40);
+        hatFromAbove(pen);
+      });
+    }),
+  /** His hat, and the coin that he keeps in it. */
+  coin_in_hat: pen => {
+    pen.scale(1.85, 1.85);
+    hatFromAbove(pen, () => {
+      pen.translate(4, 4);
+      pen.scale(0.25, 0.25);
+      belongings.coin(pen);
+    });
+  },
+  /** The girl who waited in the hall, with her aunt's scarf. */
+  girl_with_scarf: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'waiting_hall_night_fog', [1060, 440], 420, 3);
+      girlWithPlaits(pen);
+      // One end hangs from her lap.
+      for (const x of [62, 69, 76, 83, 90]) inkLine(pen, `${x},158 ${x + 1},176`, 4, '#4a6f57', { start: 1, end: 0.6 });
+      inkLine(pen, '46,98 72,100 78,128 76,162', 37, '#2f4a3c', { start: 0.9, end: 1 });
+      inkLine(pen, '46,98 72,100 78,128 76,162', 32, '#7ba67f', { start: 0.9, end: 1 });
+      for (const y of [132, 146]) inkLine(pen, `61,${y} 77,${y + 2} 93,${y}`, 4, '#f0f6e6', { start: 1, end: 1 });
+    }),
   /** A guest in the first row, with his beer. He keeps his hat on. */
   guest_in_hat: pen =>
     throughLens(pen, () => {

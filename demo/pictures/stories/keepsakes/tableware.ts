@@ -552,6 +552,31 @@ export default {
       ],
       { down: 38, at: [0, 96], shadow: [140, 60] },
     ),
+  whole_dumplings: pen =>
+    stillLife(
+      pen,
+      [
+        bowl(1.8),
+        ...Array.from({ length: 11 }, (_, i) => {
+          const [angle, away] = [i * 2.4, i < 7 ? 0.95 : i < 10 ? 0.5 : 0];
+          return put(dumpling(1.1), [Math.cos(angle) * away, 1.1 + (i < 7 ? 0 : i < 10 ? 0.4 : 0.7), Math.sin(angle) * away], {
+            turn: i * 67,
+          });
+        }),
+      ],
+      { down: 38, at: [0, 96], shadow: [140, 60] },
+    ),
+  /** Half a plate of dumplings, kept warm below a bowl. */
+  bowl_over_dumplings: pen =>
+    stillLife(
+      pen,
+      [
+        plate(1.9),
+        ...[-1.3, -0.9, 0.9, 1.3].map((x, i) => put(dumpling(0.84), [x * 0.96, 0.12, i % 3 ? -0.74 : -0.4], { turn: x * 60 })),
+        put(bowl(1.22), [0, 1.2, 0.14], { lean: 180 }),
+      ],
+      { down: 30, at: [0, 84], shadow: [150, 50] },
+    ),
   old_basin: pen => stillLife(pen, [basin('老赖')], { at: [0, 80], down: 20, size: 1.06, shadow: [140, 30] }),
   bowl_417: pen => {
     stillLife(pen, [bowl(1.36)], { at: [-8, 138], down: 30, shadow: [80, 24] });

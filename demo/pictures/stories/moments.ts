@@ -366,8 +366,11 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     held(pen, 'cat_alone', [788, 352], 400);
   },
   ship_reflection: pen => {
-    pen.drawImage(scene('harbour_unlit_night_clear')!(), 0, 0);
-    shipReflection(pen);
+    const quay = newPen(width, height);
+    quay.drawImage(scene('harbour_unlit_night_clear')!(), 0, 0);
+    shipReflection(quay);
+    // From so near that the dialogue box doesn't cover the reflection.
+    pen.drawImage(quay.canvas, 130, 192, 1144, 528, 0, 0, width, height);
   },
   ship_moon: pen => pen.drawImage(shipUnderMoon(), 0, 0),
   mirror_dancers: pen => pen.drawImage(mirrorDancers(), 0, 0),

@@ -39,6 +39,7 @@ export const names = {
   zhongkeyuan: '钟科员',
   xiaoman: '方小满',
   xiali: '夏荔',
+  hushi: '护士',
   dayao: '大姚',
   xiaosu: '小苏',
   luolaoshi: '罗老师',

@@ -301,6 +301,7 @@ export const townspeople = {
     stance: handsOnHips,
     face: { jaw: 1.08, browWeight: 1.4 },
   }),
+  hushi: young.woman({ hair: 'ink', style: 'lowBun', wears: 'nurse', stance: handsFolded }),
   xiaosu: young.woman({ hair: 'honey', style: 'bob', wears: 'nurse', stance: handsFolded, face: { browLift: 4 } }),
   luolaoshi: old.man({ hair: 'silver', style: 'combedBack', wears: 'patient', glasses: true, stance: handsBehind }),
   meipopo: old.woman({ hair: 'silver', style: 'lowBun', wears: 'patientCardigan', size: 0.9, stance: handsFolded, face: { cheeks: 1.07 } }),

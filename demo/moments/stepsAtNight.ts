@@ -26,8 +26,8 @@ export function stepsAtNight(pen: Pen): void {
   pen.fillStyle = gradient(pen, [0, foot - 40], [0, height], [faded('#1c1a44', 0), '#1c1a44', '#12112e']);
   pen.fillRect(0, foot - 40, width, height);
   glow(pen, [middle, 150], 420, '#ffdca0', 0.22);
-  // He sits on the lowest step, which hides him below the waist.
-  stand(pen, heroes[0], { at: [middle + 70, 86], scale: 0.36, light: lightOf(street, middle), posture: 'fromBehind', halo: 14 });
+  // He sits on the lowest step, which hides him below the waist, with his hands on his knees.
+  stand(pen, heroes[0], { at: [middle + 70, 126], scale: 0.36, light: lightOf(street, middle), posture: 'workingFromBehind', halo: 14 });
   for (let step = 0; step < count; step++) drawStep(pen, step);
   const { y } = edge(6.6);
   withSavedPen(pen, () => {

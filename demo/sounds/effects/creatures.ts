@@ -26,6 +26,25 @@ export function meow(): Sound {
   return staged([{ sound: withEnvelope(mouth, loud), seconds: 0 }], { room: rooms.chamber, tail: 0.4, loud: -22 });
 }
 
+/** The cat sneezes: it draws a short breath, and the air bursts out between its teeth. */
+export function catSneeze(): Sound {
+  const breath = withEnvelope(bandPass(noise(0.2, 4), 2600, 1.4), through([0, 0], [0.14, 0.16], [0.2, 0]));
+  const long = 0.3;
+  const air = withEnvelope(noise(long, 7), through([0, 0], [0.006, 1], [0.05, 0.6], [0.12, 0.22], [long, 0]));
+  const voice = withEnvelope(
+    pulses(long, through([0, 620], [0.05, 900], [0.16, 480], [long, 420]), 0.1),
+    through([0, 0], [0.01, 1.4], [0.07, 0.6], [0.14, 0]),
+  );
+  const burst = resounding(sum(air, voice), [through([0, 4200], [0.1, 3000], [long, 2200]), 1.6, 1], [1500, 3, 0.5], [5600, 2, 0.5]);
+  return staged(
+    [
+      { sound: breath, seconds: 0 },
+      { sound: burst, seconds: 0.24 },
+    ],
+    { room: rooms.chamber, tail: 0.3, loud: -24 },
+  );
+}
+
 /** The cat purrs while it breathes out, in and out again: the throat opens some 25 times a second, and the air sounds in its chest. */
 export function purr(): Sound {
   const breath = (long: number, rate: number, seed: number): Float32Array => {

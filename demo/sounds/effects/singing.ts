@@ -1,6 +1,6 @@
 /** What people sing or hum without instruments. The heroine misses notes, which many dialogues mention. */
-import { girl, humming, type Instrument } from '../instruments';
-import { staged, type Sound } from '../mix';
+import { aria, girl, humming, type Instrument } from '../instruments';
+import { staged, type Cue, type Sound } from '../mix';
 import { rooms } from '../room';
 import { melody, type Note } from '../score';
 
@@ -14,17 +14,18 @@ interface Manner {
   passes?: (at: number) => number;
 }
 
-/** A voice alone. It slides from note to note. */
-function alone(line: string, { voice = humming, step = 0.27, misses = () => 0, passes = () => 1 }: Manner = {}): Sound {
+/** A voice slides from note to note. */
+function sung(line: string, { voice = humming, step = 0.27, misses = () => 0, passes = () => 1 }: Manner): Cue[] {
   let from: number | undefined;
-  const cues = melody(line).map((note, i) => {
+  return melody(line).map((note, i) => {
     const frequency = note.frequency * 2 ** (misses(note, i) / 12);
     const sound = voice(frequency, note.length * step, note.force, from);
     from = frequency;
     return { sound, seconds: note.at * step, volume: passes(note.at) };
   });
-  return staged(cues, { room: rooms.chamber, tail: 0.5, loud: -24 });
 }
+
+const alone = (line: string, manner: Manner = {}): Sound => staged(sung(line, manner), { room: rooms.chamber, tail: 0.5, loud: -24 });
 
 /** A man hums the beginning of the song that the whole town knows, and walks on. */
 export const hum = (): Sound =>
@@ -46,9 +47,23 @@ export const herNote = (): Sound => alone('B4 - - - -', { voice: girl, misses: (
 /** The heroine hums the tune of the water cart. The third note should be higher. */
 export const herCartTune = (): Sound => alone('D4 D4 B4 - - - A4 G4 - -', { step: 0.24, misses: (_, i) => (i === 2 ? -1.6 : 0) });
 
-/** The heroine sings a line of the opera of `house.ts`: the high notes stay too low, and the low ones too high. */
-export const herAria = (): Sound =>
-  alone('E4 - - G4 A4 - - - | G4 E4 D4 - A3 - - -', { voice: girl, misses: ({ frequency }) => -6 * Math.log2(frequency / 340) });
+/** A line of the opera of `house.ts`, for a woman and for a man. */
+const [high, low] = ['E4 - - G4 A4 - - - | G4 E4 D4 - A3 - - -', 'E3 - - G3 A3 - - - | G3 E3 D3 - A2 - - -'] as const;
+
+/** The heroine sings a line of the opera: the high notes stay too low, and the low ones too high. */
+export const herAria = (): Sound => alone(high, { voice: girl, misses: ({ frequency }) => -6 * Math.log2(frequency / 340) });
+
+/** One neighbour begins the line, and the whole house joins in. */
+export const ariaOfTheHouse = (): Sound =>
+  staged(
+    [humming, girl, humming, aria, girl, humming, girl].flatMap((voice, i) => {
+      const line = voice === humming ? low : high;
+      const late = ((i * 3) % 7) * 0.035;
+      const singing = sung(line, { voice, misses: (_, note) => Math.sin(i * 4 + note) * 0.3, passes: at => (i && at < 4 ? 0 : 0.6) });
+      return singing.map((cue): Cue => ({ ...cue, seconds: cue.seconds + late, side: (((i * 3) % 7) - 3) * 0.28 }));
+    }),
+    { room: rooms.chamber, tail: 0.7, loud: -21 },
+  );
 
 /** A child who rides past on a bicycle sings the same line, and goes on singing behind the corner. */
 export const childSong = (): Sound =>

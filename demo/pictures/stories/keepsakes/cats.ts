@@ -8,15 +8,16 @@ import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { look } from '../../../figures/cat';
 import { drawPlainCollar } from '../../../figures/moonCat';
-import { moonCatLying, moonCatSitting, moonCatStanding } from '../../../figures/moonCatPoses';
+import { moonCatEating, moonCatLying, moonCatSitting, moonCatStanding, moonCatWashing } from '../../../figures/moonCatPoses';
 import { heroes } from '../../../figures/people';
 import { drawPuppet, type Puppet } from '../../../figures/puppet';
 import { cloths } from '../../../figures/tones';
 import { closeHand } from '../../../moments/closeUps';
 import { handPoses } from '../../../moments/hands';
+import { wood } from '../../../space/paints';
 import { write } from '../../recipes/letters';
-import { blueInk, handwrite, ink, redInk } from '../sheets';
-import { throughLens } from '../stillLife';
+import { blueInk, handwrite, ink, paper, redInk } from '../sheets';
+import { groundWith, throughLens } from '../stillLife';
 import { wool as curls } from './hands';
 import household from './household';
 import type { Keepsakes } from './index';
@@ -48,6 +49,12 @@ const wearing = (draw: (pen: Pen) => void, cat: Puppet = moonCatSitting): Puppet
 
 /** The cat without its key, which somebody else has during most of the story. */
 const keyless = wearing(drawPlainCollar);
+
+/** The cat with a paw in the water before it. */
+const fishing: Puppet = {
+  bones: { ...moonCatWashing.bones, washedPaw: { on: 'body', at: [22, -122], turn: -32 } },
+  slots: { ...keyless.slots, washedPaw: moonCatWashing.slots.washedPaw! },
+};
 
 const wool = ['#a4c8a2', '#7ba67f', '#4a6f57'] as const;
 
@@ -244,6 +251,25 @@ function cushion(pen: Pen, left: number, wide: number): void {
   pen.fill(roundRect(left + 16, 102, wide - 32, 6, 3));
 }
 
+const floorBoards = wood('#b07858', { board: 50, lines: 0.8 });
+
+/** Postcards in rows on the floor. Whoever wrote them has put a cup on each. */
+function postcardsOnFloor(pen: Pen): void {
+  for (let row = 0; row < 8; row++)
+    for (let column = 0; column < 8; column++) {
+      const [x, y] = [-330 + column * 96, -300 + row * 74];
+      turnedAt(pen, [x, y], ((row * 5 + column * 3) % 5) - 2, () => {
+        paper(pen, roundRect(-40, -27, 80, 54, 2), ['#fffdf6', '#f4ead8', '#d8c6b4']);
+        for (const line of [-14, -5]) inkLine(pen, `-33,${line} -6,${line}`, 3, faded(blueInk, 0.6), { start: 1, end: 1 });
+        pen.fillStyle = '#7a84cc';
+        pen.fill(roundRect(22, -22, 12, 15, 1));
+        pen.lineWidth = 3;
+        pen.strokeStyle = faded('#8a5a34', 0.6);
+        pen.stroke(circle(-24, 12, 9));
+      });
+    }
+}
+
 /** A sitting dog from the front. It tilts its head. */
 function dogListening(pen: Pen, color: string): void {
   const fill = (form: ReturnType<typeof shape>, tone = color): void => {
@@ -330,6 +356,44 @@ export default {
       wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1 },
     });
     drawCat(pen, moonCatLying, { at: [22, 118], size: 0.94, eyes: 'shut', head: -8 });
+  },
+  /** The cat sleeps on the best piece of a bare floor, in the light of the only lamp. */
+  cat_on_floor: pen => {
+    groundWith(pen, floorBoards, own => {
+      own.fillStyle = roundGradient(own, [0, 20], 330, [faded('#ffe2a8', 0.75), faded('#ffc98a', 0.3), faded('#2a1c48', 0.55)]);
+      own.fillRect(-1000, -1000, 2000, 2000);
+    });
+    drawCat(pen, moonCatLying, { at: [-6, 74], size: 0.66, eyes: 'shut', head: -8 });
+  },
+  /** The cat lies on the paper that somebody needs. */
+  cat_on_paper: pen => {
+    pen.fillStyle = gradient(pen, [0, 84], [0, 190], ['#7fa39c', '#3f5f64']);
+    pen.fill(roundRect(-200, 92, 400, 84, 28));
+    turnedAt(pen, [-70, 112], -4, () => {
+      paper(pen, polygon('-122,-26 118,-30 136,34 -134,40'));
+      handwrite(pen, '乔伯，您为什么', -112, 18, { size: 30, color: blueInk });
+    });
+    drawCat(pen, moonCatLying, { at: [2, 112], size: 0.76, head: -4 });
+  },
+  /** The cat reaches for the moon in a bucket. */
+  cat_at_bucket: pen => {
+    drawCat(pen, fishing, { at: [-50, 96], size: 0.7, without: ['shadow', 'rightFoot', 'washedPaw'] });
+    withSavedPen(pen, () => {
+      pen.translate(22, 92);
+      pen.scale(0.62, 0.62);
+      household.moon_in_bucket(pen);
+    });
+    drawCat(pen, fishing, { at: [-50, 96], size: 0.7, without: Object.keys(fishing.slots).filter(slot => slot !== 'washedPaw') });
+    pen.lineWidth = 2.4;
+    for (const wide of [24, 38]) {
+      pen.strokeStyle = faded('#ffffff', wide > 30 ? 0.5 : 0.85);
+      pen.stroke(ellipse(2, 80, wide, wide * 0.4));
+    }
+  },
+  /** The cat licks one of 84 postcards. */
+  cat_postcards: pen => {
+    groundWith(pen, floorBoards, postcardsOnFloor);
+    drawCat(pen, moonCatEating, { at: [26, 92], size: 0.62, eyes: 'shut', head: -6, without: ['bowl'] });
   },
   cat_afloat: pen =>
     throughLens(pen, () => {

@@ -1,7 +1,7 @@
 /** Chinese chess: boards and pieces. */
 import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { circle, inkLine, roundRect, type Point } from '../../../draw/curves';
+import { circle, inkLine, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
@@ -98,6 +98,26 @@ const unfinished = 'r1bak4/4a4/2n1b2c1/p1p2Rp1p/9/4CR3/P1P3P1P/2N3r2/9/2BAKABN1'
 
 export default {
   chess: pen => board(pen, unfinished),
+  /** A child with an ice lolly has beaten a grown man. */
+  chess_lost: pen => {
+    board(pen, '3k5/9/9/9/9/9/4r4/3n5/4r4/4K4');
+    turnedAt(pen, [118, 44], 28, () => {
+      pen.fillStyle = gradient(pen, [-9, 0], [9, 0], ['#fff0d0', '#d8a870']);
+      pen.fill(roundRect(-9, 60, 18, 82, 9));
+      const ice = shape(
+        'M -44,66 L -44,-46 Q -44,-92 0,-92 Q 20,-92 30,-80 Q 22,-62 44,-50 L 44,66 Q 44,74 36,74 L -36,74 Q -44,74 -44,66 Z',
+      );
+      shadowed(pen, objectShadow, () => {
+        pen.fillStyle = gradient(pen, [-44, -90], [44, 74], ['#ffd8e4', '#f58fa8', '#c9506c']);
+        pen.fill(ice);
+      });
+      pen.lineWidth = 2.4;
+      pen.strokeStyle = '#8a2f4c';
+      pen.stroke(ice);
+      for (const x of [-16, 14]) inkLine(pen, `${x},-52 ${x},0 ${x},52`, 8, faded('#ffffff', 0.5));
+    });
+  },
+  chess_start: pen => board(pen, 'rnbakabnr/9/1c5c1/p1p1p1p1p/9/9/P1P1P1P1P/1C5C1/9/RNBAKABNR'),
   /** Red's horses and elephants have changed their places. */
   chess_wrong: pen => board(pen, 'rnbakabnr/9/1c5c1/p1p1p1p1p/9/9/P1P1P1P1P/1C5C1/9/RBNAKANBR'),
   /** A rook from a hand that shakes has landed on the general. */

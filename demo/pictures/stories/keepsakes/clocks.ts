@@ -95,6 +95,11 @@ function ticketAndWatch(pen: Pen, time: readonly [number, number]): void {
 }
 
 export default {
+  /** The same watch late at night. */
+  watch_late: pen => {
+    pen.translate(0, 26);
+    pocketWatch(pen, 122, [11, 48]);
+  },
   watch: pen => {
     pen.translate(0, 26);
     pocketWatch(pen, 122, [9, 4]);
@@ -176,6 +181,21 @@ export default {
     pen.fillStyle = gradient(pen, [0, -146], [0, 146], ['#5a3a6c', '#8a4f78']);
     pen.fill(roundRect(-192, -146, 384, 292, 10));
     for (let i = 0; i < 12; i++) turnedAt(pen, [-141 + (i % 4) * 94, -94 + Math.floor(i / 4) * 94], 0, () => dial(pen, 38, [7, 0]));
+  },
+  /** The inspector's clocks have sat down round the small stage of the bar. */
+  clocks_round_stage: pen => {
+    const stage = (y: number, color: readonly string[]): void => {
+      pen.fillStyle = gradient(pen, [-110, y - 50], [110, y + 50], color);
+      pen.fill(ellipse(0, y, 122, 62));
+    };
+    shadowed(pen, objectShadow, () => stage(30, ['#7c452f', '#4a2a30']));
+    stage(10, ['#e0a070', '#a8683f', '#7c452f']);
+    const clocks = Array.from({ length: 12 }, (_, i) => (i / 6) * Math.PI + 0.26).toSorted((a, b) => Math.sin(a) - Math.sin(b));
+    for (const angle of clocks)
+      turnedAt(pen, [Math.sin(angle + Math.PI / 2) * 160, 14 + Math.sin(angle) * 118], 0, () => {
+        for (const side of [-1, 1]) inkLine(pen, `${side * 14},26 ${side * 22},42`, 7, brass[2], { start: 1, end: 1 });
+        dial(pen, 31, [8, 40]);
+      });
   },
   ticket_and_watch: pen => ticketAndWatch(pen, [3, 28]),
   ticket_and_watch_2250: pen => ticketAndWatch(pen, [10, 50]),

@@ -278,7 +278,7 @@ function foot(pen: Pen, side: 1 | -1, inSock: boolean): void {
 }
 
 /** Draws the lower end of a door at night. Moonlight comes through the gap below it, except where somebody's shoes stand. */
-function doorGap(pen: Pen): void {
+function doorGap(pen: Pen, isSeated = false): void {
   pen.fillStyle = gradient(pen, [0, -190], [0, 40], ['#3a2f5c', '#2c2350', '#1f1a40']);
   pen.fillRect(-200, -200, 400, 250);
   pen.lineWidth = 5;
@@ -289,15 +289,14 @@ function doorGap(pen: Pen): void {
   }
   pen.fillStyle = gradient(pen, [0, 50], [0, 190], ['#4a4078', '#2a2450', '#1a1638']);
   pen.fillRect(-200, 50, 400, 150);
-  const shoes = [
-    [-66, -16],
-    [18, 68],
-  ] as const;
-  const gaps = [
-    [-190, -66],
-    [-16, 18],
-    [68, 190],
-  ] as const;
+  const dark: readonly (readonly [number, number])[] = isSeated
+    ? [[-104, 106]]
+    : [
+        [-66, -16],
+        [18, 68],
+      ];
+  const ends = [-190, ...dark.flat(), 190];
+  const gaps = dark.concat([[0, 0]]).map((_, i) => [ends[i * 2]!, ends[i * 2 + 1]!] as const);
   for (const [left, right] of gaps) {
     pen.fillStyle = gradient(pen, [0, 62], [0, 180], [faded('#cfdcff', 0.75), faded('#9fb0f0', 0.3), faded('#9fb0f0', 0)]);
     pen.fill(polygon(`${left},62 ${right},62 ${right * 1.24},190 ${left * 1.24},190`));
@@ -305,7 +304,7 @@ function doorGap(pen: Pen): void {
     pen.fillRect(left, 48, right - left, 14);
     glow(pen, [(left + right) / 2, 56], (right - left) * 0.7, '#dfe8ff', 0.5);
   }
-  for (const [left, right] of shoes) {
+  for (const [left, right] of dark) {
     pen.fillStyle = '#0f0c26';
     pen.fill(shape(`M ${left},63 L ${left},52 Q ${(left + right) / 2},42 ${right},52 L ${right},63 Z`));
   }
@@ -397,6 +396,8 @@ export default {
         });
     }),
   door_gap: pen => throughLens(pen, () => doorGap(pen)),
+  /** Whoever stood behind the door has sat down, with the back against it. */
+  door_gap_seated: pen => throughLens(pen, () => doorGap(pen, true)),
   /** Wet prints before a door, their toes towards it. */
   prints_pair: pen =>
     groundWith(

@@ -215,12 +215,23 @@ function elevenFingers(pen: Pen): void {
   });
 }
 
-/** Draws the pen that a close hand writes with: it lies on the hand, below the index finger. */
+/** A hand that writes: thumb and index finger meet on the pen, the others are bent under it. */
+const writing: HandPose = {
+  thumb: { line: '-12,-14 -52,-50 -84,-92 -84,-138', width: 17, nail: true },
+  fingers: [
+    { line: '36,-58 42,-90 36,-112 24,-122', width: 11 },
+    { line: '17,-64 20,-110 8,-134 -10,-142', width: 12.2 },
+    { line: '-6,-66 -8,-124 -26,-152 -46,-160', width: 13 },
+    { line: '-28,-62 -36,-118 -56,-150 -76,-164', width: 12.8, nail: true },
+  ],
+};
+
+/** Draws the pen that a close hand writes with: it lies on the hand, below the thumb and the index finger. */
 function heldPen(pen: Pen): void {
-  inkLine(pen, '-100,-214 -58,-120 8,28', 15, '#1f1d44', { start: 0.3, end: 0.9 });
-  inkLine(pen, '-94,-204 -58,-122 4,20', 9, '#5c63b8', { start: 0.4, end: 0.9 });
-  inkLine(pen, '-102,-218 -92,-196', 7, brass[1], { start: 0.1, end: 1 });
-  layer(pen, {}, own => drawFinger(own, handPoses.holding.fingers[3]!, lin.face.skin));
+  inkLine(pen, '-104,-208 -58,-110 -4,-6', 17, '#1f1d44', { start: 0.16, end: 0.9 });
+  inkLine(pen, '-98,-196 -58,-112 -7,-14', 10, '#5c63b8', { start: 0.3, end: 0.9 });
+  inkLine(pen, '-106,-212 -95,-188', 7, brass[1], { start: 0.1, end: 1 });
+  for (const finger of [writing.thumb, writing.fingers[3]!]) layer(pen, {}, own => drawFinger(own, finger, lin.face.skin));
 }
 
 /** The front of a letter box. */
@@ -260,11 +271,11 @@ export default {
       pen.fillRect(-200, -200, 400, 400);
       handwrite(pen, '车八平', -108, -106, { size: 62, color: blueInk, lean: -14 });
       closeHand(pen, {
-        at: [-36, 112],
-        turn: 24,
+        at: [-36, 84],
+        turn: 14,
         size: 0.96,
         isMirrored: true,
-        pose: handPoses.holding,
+        pose: writing,
         skin: lin.face.skin,
         wears: { cuff: cloths.white, coat: cloths.night, wide: 0.94 },
         more: heldPen,

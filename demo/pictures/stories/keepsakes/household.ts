@@ -514,6 +514,14 @@ const bandagedPan = (): Solid => {
 };
 
 export default {
+  /** The only umbrella of 林知远, as the police give it back. */
+  his_umbrella: pen => {
+    turnedAt(pen, [14, 0], 24, () => stillLife(pen, [closedUmbrella('#8f9be0')], { at: [10, -158], down: 4, size: 1.14, shadow: false }));
+    turnedAt(pen, [84, 44], -6, () => {
+      paper(pen, roundRect(-62, -34, 124, 68, 4));
+      handwrite(pen, '证物', 0, 0, { size: 46, color: blueInk, align: 'center' });
+    });
+  },
   three_umbrellas: pen => stillLife(pen, [umbrellas(3, 0.95)], { at: [10, -150], down: 4, size: 1.06, shadow: false }),
   nineteen_umbrellas: pen => stillLife(pen, [umbrellas(19, 0.18)], { at: [0, -150], down: 4, size: 1.06, shadow: false }),
   /** A folded umbrella that is evidence. */

@@ -1,9 +1,10 @@
 /** Notebooks, logs, and the first pages of novels. */
 import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
-import { faded } from '../../../draw/colours';
+import { faded, mix } from '../../../draw/colours';
 import { inkLine, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient } from '../../../draw/light';
+import { seededRandom } from '../../../draw/random';
 import { write } from '../../recipes/letters';
 import { blueInk, handwrite, ink, paper, pencil, redInk } from '../sheets';
 import type { Keepsakes } from './index';
@@ -68,7 +69,7 @@ function casebook(pen: Pen, count: number, names = false): void {
 }
 
 const exerciseBook: Book = { cover: ['#c86a70', '#94404e', '#5c2438'], ruled: 58, tones: ['#fffdf4', '#f6ecd8', '#dcc8b4'] };
-const novel: Book = { cover: ['#6a6fa8', '#434680', '#2a2c58'], tones: ['#fff8e8', '#f2e2c8', '#d6bda0'] };
+const novel: Book = { cover: ['#d0787c', '#a3464f', '#662838'], tones: ['#fff8e8', '#f2e2c8', '#d6bda0'] };
 const log: Book = { cover: ['#5c7894', '#34506e', '#1f3450'], ruled: 66, tones: ['#fffaf0', '#f0e6da', '#cfc0c0'] };
 
 /** Draws the first page of a detective novel. Its text begins below what somebody has written in pencil. */
@@ -110,7 +111,7 @@ const leaning = { lean: -14, color: pencil } as const;
 const givenAway = (pen: Pen, murderer: string, more: string): void =>
   firstPage(pen, () => {
     handwrite(pen, murderer, -126, -118, { size: 45, ...leaning });
-    handwrite(pen, more, -40, -66, { size: 26, ...leaning });
+    handwrite(pen, more, Math.min(-40, 140 - more.length * 26), -66, { size: 26, ...leaning });
   });
 
 /** The last page of his exercise book. The line was crossed out, and then written again. `more` is what he adds later. */
@@ -130,7 +131,31 @@ const soldSong = (pen: Pen, more?: () => void): void =>
     more?.();
   });
 
+/** Draws detective novels in two piles, as high as the chin of whoever sits behind them. */
+function novelsInPiles(pen: Pen): void {
+  const covers = ['#a3464f', '#4a5a94', '#4f7f74', '#b98a4c', '#6d558f', '#8a4a3c', '#3f6f90'];
+  const random = seededRandom(38);
+  for (const [pile, count] of [12, 10].entries())
+    for (let i = 0; i < count; i++) {
+      const [wide, high] = [158 + random() * 24, 29];
+      const [x, y] = [(pile ? 98 : -96) + (random() - 0.5) * 14 - wide / 2, 186 - (i + 1) * high];
+      const color = covers[(i * 3 + pile * 2) % covers.length]!;
+      const spine = roundRect(x, y, wide, high - 1, 4);
+      shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 7, down: 4 }, () => {
+        pen.fillStyle = gradient(pen, [x, y], [x, y + high], [mix(color, '#ffffff', 0.3), color, mix(color, '#1a1238', 0.4)]);
+        pen.fill(spine);
+      });
+      pen.lineWidth = 1.8;
+      pen.strokeStyle = faded('#1d1836', 0.65);
+      pen.stroke(spine);
+      pen.fillStyle = faded('#ffe2a4', 0.85);
+      for (const at of [12, 18, wide - 20, wide - 14]) pen.fillRect(x + at, y + 2, 2.4, high - 5);
+      pen.fillRect(x + wide * 0.32, y + high * 0.42, wide * 0.34, 4);
+    }
+}
+
 export default {
+  novels: novelsInPiles,
   casebook_1: pen => casebook(pen, 1),
   casebook_2: pen => casebook(pen, 2),
   casebook_3: pen => casebook(pen, 3),
@@ -173,6 +198,7 @@ export default {
     }),
   page_cousin: pen => givenAway(pen, '凶手是表妹。', '伞在门后面。'),
   page_parrot: pen => givenAway(pen, '凶手是鹦鹉。', '布丁是我吃的。'),
+  page_uncle: pen => givenAway(pen, '凶手是舅舅。', '钥匙在花盆底下。'),
   page_gardener: pen => givenAway(pen, '凶手是园丁。', '天冷，加衣服。'),
   /** Of the first letter, the rubber has left only the cross. */
   page_erased: pen =>

@@ -1,11 +1,12 @@
 /** Cups and dishes, and what is eaten from them. */
 import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
-import { blob, circle, ellipse, inkLine, polygon, roundRect, type Point } from '../../../draw/curves';
+import { blob, circle, ellipse, inkLine, polygon, roundRect, type Path2D, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
+import { broughtHome } from '../../../things/broughtHome';
 import { cupOf, spoon } from '../../../things/coffee';
 import { dumpling, plate } from '../../../things/cooking';
 import { iceCube } from '../../../things/drinks';
@@ -241,6 +242,24 @@ const hotWater: Painter = (pen, w) => {
   pen.fill(circle(w / 2, w / 2, w * 0.49));
 };
 
+/** Fills a flatbread with spring onions. `right` is where it ends. */
+function baked(pen: Pen, outline: Path2D, right: number): void {
+  shadowed(pen, objectShadow, () => {
+    pen.fillStyle = '#a8642c';
+    pen.fill(outline);
+  });
+  clipped(pen, outline, () => {
+    pen.fillStyle = roundGradient(pen, [-30, -20], 186, ['#fff0c0', [0.5, '#f8d88c'], [0.86, '#e8ac58'], '#b8702f']);
+    pen.fillRect(-180, -180, 360, 360);
+    const random = seededRandom(12);
+    for (let i = 0; i < 90 + right * 0.5; i++) {
+      const [x, y] = [right - random() * (165 + right), (random() - 0.5) * 330];
+      pen.fillStyle = i % 3 ? faded('#a85c24', 0.12 + random() * 0.24) : ['#5f9a4c', '#8fc06c'][i % 2]!;
+      pen.fill(ellipse(x, y, i % 3 ? 5 + random() * 15 : 6, i % 3 ? 4 + random() * 9 : 3, random() * 3));
+    }
+  });
+}
+
 /** Half of a round flatbread with spring onions, torn along its middle. */
 function halfFlatbread(pen: Pen): void {
   const torn = Array.from({ length: 15 }, (_, i): Point => [Math.sin(i * 1.9) * 5 + Math.sin(i * 0.8) * 4, 168 - i * 24]);
@@ -250,20 +269,7 @@ function halfFlatbread(pen: Pen): void {
   });
   turnedAt(pen, [70, 0], 16, () => {
     const half = polygon([...torn, ...round]);
-    shadowed(pen, objectShadow, () => {
-      pen.fillStyle = '#a8642c';
-      pen.fill(half);
-    });
-    clipped(pen, half, () => {
-      pen.fillStyle = roundGradient(pen, [-30, -20], 186, ['#fff0c0', [0.5, '#f8d88c'], [0.86, '#e8ac58'], '#b8702f']);
-      pen.fillRect(-180, -180, 220, 360);
-      const random = seededRandom(12);
-      for (let i = 0; i < 90; i++) {
-        const [x, y] = [-random() * 165, (random() - 0.5) * 330];
-        pen.fillStyle = i % 3 ? faded('#a85c24', 0.12 + random() * 0.24) : ['#5f9a4c', '#8fc06c'][i % 2]!;
-        pen.fill(ellipse(x, y, i % 3 ? 5 + random() * 15 : 6, i % 3 ? 4 + random() * 9 : 3, random() * 3));
-      }
-    });
+    baked(pen, half, 0);
     inkLine(pen, torn, 9, '#fff6dc', { start: 1, end: 1, steps: 2 });
     pen.lineWidth = 2;
     pen.strokeStyle = '#8a4a24';
@@ -529,6 +535,18 @@ export default {
     plume(pen, -16, -56, 150, 0.6);
   },
   half_flatbread: halfFlatbread,
+  flatbread: pen => {
+    const round = circle(0, 0, 170);
+    baked(pen, round, 165);
+    pen.lineWidth = 2;
+    pen.strokeStyle = '#8a4a24';
+    pen.stroke(round);
+  },
+  half_biscuit: pen => {
+    pen.translate(-144, -168);
+    pen.scale(2.4, 2.4);
+    broughtHome.halfBiscuit(pen);
+  },
   noodles_burnt: pen => stillLife(pen, [bowl(1.75, burntNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   noodles_long: pen => stillLife(pen, [bowl(1.75, longNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   ice_mountain: pen => stillLife(pen, [tableTop([[0, 0, 1.5]]), iceMountain()], { at: [0, 110], down: 22, shadow: false }),

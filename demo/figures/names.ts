@@ -40,6 +40,7 @@ export const names = {
   xiaoman: '方小满',
   xiali: '夏荔',
   hushi: '护士',
+  mianbaoshi: '面包师',
   dayao: '大姚',
   xiaosu: '小苏',
   luolaoshi: '罗老师',

@@ -301,6 +301,7 @@ export const townspeople = {
     stance: handsOnHips,
     face: { jaw: 1.08, browWeight: 1.4 },
   }),
+  mianbaoshi: grown.man({ hair: 'cocoa', style: 'receding', wears: 'barber', stout: 1.3, stance: handsOnHips }),
   hushi: young.woman({ hair: 'ink', style: 'lowBun', wears: 'nurse', stance: handsFolded }),
   xiaosu: young.woman({ hair: 'honey', style: 'bob', wears: 'nurse', stance: handsFolded, face: { browLift: 4 } }),
   luolaoshi: old.man({ hair: 'silver', style: 'combedBack', wears: 'patient', glasses: true, stance: handsBehind }),

@@ -366,15 +366,18 @@ export default {
     drawCat(pen, moonCatLying, { at: [-6, 74], size: 0.66, eyes: 'shut', head: -8 });
   },
   /** The cat lies on the paper that somebody needs. */
-  cat_on_paper: pen => {
-    pen.fillStyle = gradient(pen, [0, 84], [0, 190], ['#7fa39c', '#3f5f64']);
-    pen.fill(roundRect(-200, 92, 400, 84, 28));
-    turnedAt(pen, [-70, 112], -4, () => {
-      paper(pen, polygon('-122,-26 118,-30 136,34 -134,40'));
-      handwrite(pen, '乔伯，您为什么', -112, 18, { size: 30, color: blueInk });
-    });
-    drawCat(pen, moonCatLying, { at: [2, 112], size: 0.76, head: -4 });
-  },
+  cat_on_paper: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 90], ['#4f7478', '#7fa39c']);
+      pen.fillRect(-200, -200, 400, 300);
+      pen.fillStyle = gradient(pen, [0, 60], [0, 190], ['#9fc0b4', '#5c8480']);
+      pen.fill(roundRect(-230, 58, 460, 180, 40));
+      turnedAt(pen, [-36, 108], -4, () => {
+        paper(pen, polygon('-112,-40 118,-44 132,36 -124,42'));
+        handwrite(pen, '乔伯，您为什么', -104, 16, { size: 30, color: blueInk });
+      });
+      drawCat(pen, moonCatLying, { at: [-2, 94], size: 0.68, eyes: 'shut', head: -4 });
+    }),
   /** The cat reaches for the moon in a bucket. */
   cat_at_bucket: pen => {
     drawCat(pen, fishing, { at: [-50, 96], size: 0.7, without: ['shadow', 'rightFoot', 'washedPaw'] });
@@ -390,6 +393,7 @@ export default {
       pen.stroke(ellipse(2, 80, wide, wide * 0.4));
     }
   },
+  postcards_on_floor: pen => groundWith(pen, floorBoards, postcardsOnFloor),
   /** The cat licks one of 84 postcards. */
   cat_postcards: pen => {
     groundWith(pen, floorBoards, postcardsOnFloor);

@@ -232,7 +232,7 @@ export default {
   /** The register of the library, as whoever stands before the desk sees it: upside down. */
   register: pen =>
     turnedAt(pen, [0, 0], 180, () =>
-      page(pen, { ...log, ruled: 58 }, () => {
+      page(pen, { ...log, cover: novel.cover, ruled: 58 }, () => {
         for (const [i, [name, number]] of [
           ['赵婶', '十二'],
           ['秦朔', '三十一'],

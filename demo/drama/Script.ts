@@ -136,7 +136,7 @@ export class Script {
 
   /** Whether directions wait for the next step. */
   private get showsMore(): boolean {
-    return Object.keys(this.next).some(field => field !== 'scenePic');
+    return this.weatherSteps.length > 0 || Object.keys(this.next).some(field => field !== 'scenePic');
   }
 
   /** Hides the dialogue box after the last line, for a step that shows something without text. */

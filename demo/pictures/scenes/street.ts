@@ -7,6 +7,7 @@ import { glow, gradient, roundGradient, sun } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import { write } from '../recipes/letters';
 import type { Box } from '../recipes/sketch';
+import { bus, busStop } from './bus';
 import { beam, bokeh, city, moon, reflect, sky } from './outdoors';
 import { block, fill, lamplight, lightString, sign } from './things';
 
@@ -46,11 +47,18 @@ interface Street {
   isClosed?: boolean;
   /** Whether a lamp burns in each window above the shops. */
   isAwake?: boolean;
+  hasBusStop?: boolean;
+  /** The bus before the shops: it waits with an open door, or drives past. */
+  bus?: 'waits' | 'drives';
+  /** Whether the lamplighter's bamboo pole leans against the lamp beside the agency. */
+  hasPole?: boolean;
 }
 
 export function street(
   pen: Pen,
   {
+    hasBusStop = false,
+    hasPole = false,
     isAgencyLit = false,
     isAwake = false,
     isCatBehindCurtain = false,
@@ -58,6 +66,7 @@ export function street(
     isDormerOpen = false,
     lamps = 'all',
     watches = false,
+    bus: theBus,
   }: Street = {},
 ): void {
   // By day, the windows of open and closed shops look the same.
@@ -81,6 +90,9 @@ export function street(
   const allBurn = lamps === 'all' && !sun.up;
   streetLamp(pen, 250, allBurn);
   streetLamp(pen, 1100, allBurn || lamps === 'last');
+  if (hasPole) inkLine(pen, '1168,660 1140,440 1106,236', 11, '#c9a468', { start: 1, end: 0.7 });
+  if (theBus) bus(pen, { isOpen: theBus === 'waits' });
+  if (hasBusStop) busStop(pen);
   bokeh(pen, 40, [0, 440, 1560, 250], { colors: ['#ffd48a', '#ff9fb0', '#cbc0fb'], sizes: [6, 30], seed: 12, strength: 0.4 });
 }
 

@@ -45,7 +45,7 @@ const surprises: ReadonlySet<string> = new Set([
     'wedding_flask',
   ],
   ...['carved_notes_finished', 'noodles_long', 'songbook_meow'],
-  ...['envelope_sent_back', 'plaster_at_collar', 'script_bill_settled', 'tag_thirty_days', 'tags_of_a_day'],
+  ...['envelope_sent_back', 'five_tags', 'plaster_at_collar', 'script_bill_settled', 'tag_thirty_days', 'tags_of_a_day'],
 ]);
 
 const others: Readonly<Record<string, string>> = { '[%NICK%]': 'nvzhu1', '[%CAT%]': 'cat' };

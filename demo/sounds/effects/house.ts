@@ -82,6 +82,16 @@ export const tap = (): Sound =>
     loud: -24,
   });
 
+/** A bamboo pole taps the pavement at every second step. */
+export const pole = (): Sound =>
+  staged(
+    [0, 0.96].map((seconds, i) => ({
+      sound: sum(wood(640 + i * 24, 0.07), amplified(wood(1480, 0.03), 0.5), amplified(noiseBurst(0.012, 2600, 0.7, i + 1), 0.5)),
+      seconds,
+    })),
+    { room: rooms.open, tail: 0.9, loud: -25 },
+  );
+
 /** Somebody steps on tiles of a roof. Each has its note, which the dialogues mention. */
 const onTiles = (...notes: readonly string[]): Sound =>
   staged(

@@ -14,14 +14,18 @@ import { drawPuppet, type Puppet } from '../../../figures/puppet';
 import { cloths } from '../../../figures/tones';
 import { closeHand } from '../../../moments/closeUps';
 import { handPoses } from '../../../moments/hands';
+import { put } from '../../../space/forms';
 import { wood } from '../../../space/paints';
+import { thermometer } from '../../../things/thermometer';
 import { write } from '../../recipes/letters';
 import { blueInk, handwrite, ink, paper, redInk } from '../sheets';
-import { groundWith, throughLens } from '../stillLife';
+import { groundWith, stillLife, throughLens } from '../stillLife';
+import { pair } from './footwear';
 import { wool as curls } from './hands';
 import household from './household';
 import type { Keepsakes } from './index';
 import papers from './papers';
+import { lump } from './tableware';
 
 interface Cat {
   at: readonly [x: number, y: number];
@@ -244,6 +248,47 @@ export function fish(pen: Pen, tones = ['#f6dca8', '#d0a468', '#94643c']): void 
   pen.fill(circle(-62, -5, 4));
 }
 
+/** Draws the legs of somebody who stands there in wet school shoes. */
+function wetShoes(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#8a92c8', '#6c74ac', '#4c5490']);
+  pen.fillRect(-200, -200, 400, 400);
+  for (const y of [60, 118, 190]) inkLine(pen, `-210,${y} 0,${y} 210,${y}`, 3, faded('#2a2c5c', 0.4), { start: 1, end: 1 });
+  pen.fillStyle = faded('#2a2c5c', 0.55);
+  pen.fill(ellipse(0, 128, 182, 46));
+  pen.lineWidth = 3;
+  pen.strokeStyle = faded('#e4f0ff', 0.7);
+  pen.stroke(ellipse(0, 128, 182, 46));
+  for (const x of [-56, 56]) {
+    pen.fillStyle = gradient(pen, [x - 26, 0], [x + 26, 0], ['#ffe8dc', '#f6cdb8', '#c98a80']);
+    pen.fillRect(x - 25, -200, 50, 130);
+    pen.fillStyle = gradient(pen, [x - 28, 0], [x + 28, 0], ['#ffffff', '#e4e2f6', '#a8a4cc']);
+    pen.fill(roundRect(x - 28, -90, 56, 190, 8));
+  }
+  stillLife(pen, [pair({ upper: '#3f3a5c', sole: '#1f1c38' })], { at: [0, 92], down: 30, size: 0.92, shadow: false });
+}
+
+/** Draws one half of a bed. The other one is taken. */
+function halfBed(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#b8cdea', '#e8eefc', '#c4cdec']);
+  pen.fillRect(-200, -200, 400, 400);
+  const pillow = shape('M -176,-104 Q 0,-132 176,-104 Q 196,-20 172,44 Q 0,24 -172,44 Q -196,-20 -176,-104 Z');
+  shadowed(pen, { color: faded('#2a3a74', 0.45), blur: 14, down: 8 }, () => {
+    pen.fillStyle = gradient(pen, [-170, -120], [170, 60], ['#ffffff', '#f4f4ff', '#cfd2ee']);
+    pen.fill(pillow);
+  });
+  for (const fold of ['60,-96 70,-60 64,-20', '120,-92 118,-50 130,-14', '-150,110 0,128 160,104', '-90,160 40,150 180,166'])
+    inkLine(pen, fold, 5, faded('#7f8cc4', 0.35));
+}
+
+/** Draws the thick envelope on which the cat lies. */
+function fatEnvelope(pen: Pen): void {
+  for (let i = 5; i >= 0; i--)
+    shadowed(pen, { color: faded('#181636', 0.35), blur: 6, down: 3 }, () => {
+      pen.fillStyle = gradient(pen, [-180, 90], [180, 190], i ? ['#b08a54', '#7c5a3c'] : ['#f4d89a', '#d8a860', '#b07c44']);
+      pen.fill(polygon(`-176,${96 + i * 9} 176,${92 + i * 9} 186,${160 + i * 9} -188,${164 + i * 9}`));
+    });
+}
+
 function cushion(pen: Pen, left: number, wide: number): void {
   pen.fillStyle = gradient(pen, [0, 90], [0, 180], ['#9a4f62', '#5c2c48']);
   pen.fill(roundRect(left, 96, wide, 76, 26));
@@ -429,6 +474,35 @@ export default {
   /** The same cat after a walk over the coal, and after a nap in the flour. */
   cat_coal: pen => powdered(pen, 'multiply', ['#6a6488', '#3a3558', '#2c2848']),
   cat_flour: pen => powdered(pen, 'screen', ['#d8d0ec', '#b8aed4', '#a49ac4']),
+  cat_shoes: pen =>
+    throughLens(pen, () => {
+      wetShoes(pen);
+      drawCat(pen, keyless, { at: [-6, 112], size: 0.66 });
+    }),
+  /** The cat watches over a lump of sugar that isn't its own. */
+  cat_sugar: pen => {
+    drawCat(pen, keyless, { at: [-8, 168], size: 0.9 });
+    stillLife(pen, [put(lump(0, 0, 20), [0, 0, 0], { size: 1.9 })], { at: [-96, 178], down: 26, shadow: [46, 18] });
+  },
+  /** The temperature of a healthy cat. */
+  cat_thermometer: pen => {
+    drawCat(pen, keyless, { at: [-8, 196], size: 0.98 });
+    turnedAt(pen, [70, 2], 12, () => {
+      pen.scale(-0.44, 0.44);
+      thermometer(pen, '');
+      pen.scale(-1, 1);
+      write(pen, '38.5', 55, 1, { size: 37, font: fonts.serifBold, color: '#2a3a4c' });
+    });
+  },
+  cat_bed: pen =>
+    throughLens(pen, () => {
+      halfBed(pen);
+      drawCat(pen, moonCatLying, { at: [-46, 84], size: 0.74 });
+    }),
+  cat_envelope: pen => {
+    fatEnvelope(pen);
+    drawCat(pen, moonCatLying, { at: [-8, 122], size: 0.84, eyes: 'shut' });
+  },
   cat_alone: pen => drawCat(pen, keyless, { at: [-8, 196], size: 0.98 }),
   cat_passing: pen => drawCat(pen, wearing(drawPlainCollar, moonCatStanding), { at: [2, 140], size: 0.82 }),
   /** The cat brings a dried fish. */

@@ -5,7 +5,7 @@ import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient } from '../../../draw/light';
 import { write } from '../../recipes/letters';
-import { blueInk, crease, handwrite, ink, paper, redInk, scrawl, stamped } from '../sheets';
+import { blueInk, crease, fadingOut, handwrite, ink, paper, redInk, scrawl, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 /** Draws a printed form. Each row is a label with what somebody has filled in. */
@@ -66,6 +66,37 @@ function petal(pen: Pen): void {
   pen.stroke(leaf);
 }
 
+/** Draws the end of a form which the heroine has signed. */
+function lastFields(pen: Pen): void {
+  form(pen, '背景调查', [['签名'], ['与被调查人关系'], ['']]);
+  scrawl(pen, '142', [-50, -64], 50, blueInk);
+  clip(pen);
+}
+
+const lastQuestion = (pen: Pen): void =>
+  turnedAt(pen, [0, 12], 3, () => {
+    form(pen, '背景调查', [['四十、您是否愿意'], ['把家人交给他？'], ['□ 是　　□ 否'], ['签名']]);
+    clip(pen);
+  });
+
+/** Draws the tail of the cat, which comes from the right and lies on the form. */
+function tail(pen: Pen): void {
+  const whole = shape(
+    'M -48,66 C -14,40 34,36 68,52 C 104,68 120,112 152,118 C 184,122 204,100 226,74 L 250,124 C 222,166 188,186 146,180 C 100,172 76,128 48,114 C 16,102 -14,92 -48,66 Z',
+  );
+  shadowed(pen, { color: faded('#181636', 0.55), blur: 12, down: 7 }, () => {
+    pen.fillStyle = gradient(pen, [0, 40], [0, 180], ['#a99ad8', '#8d7fc4', '#6a5ca4']);
+    pen.fill(whole);
+  });
+  pen.fillStyle = gradient(pen, [0, 40], [0, 116], ['#ffffff', '#e6e0fa']);
+  pen.fill(shape('M -48,66 C -14,40 34,36 68,52 L 58,66 L 72,74 L 56,88 L 66,100 L 48,114 C 16,102 -14,92 -48,66 Z'));
+  pen.lineWidth = 2.6;
+  pen.strokeStyle = '#4a3c7c';
+  pen.stroke(whole);
+  for (const hair of ['-30,66 4,56 36,58', '-20,74 10,76 34,88', '92,84 110,112 134,134', '150,150 180,150 206,126'])
+    inkLine(pen, hair, 3.4, faded('#4a3c7c', 0.35));
+}
+
 export default {
   file_closed: pen =>
     turnedAt(pen, [0, 6], -4, () => {
@@ -111,6 +142,11 @@ export default {
       ]);
     }),
   /** The form of a hospital that wants to hire somebody. */
+  file_reward: pen =>
+    turnedAt(pen, [0, 12], 3, () => {
+      form(pen, '第十二页', [['报酬'], ['', '10,000,000'], ['请如实填写。']]);
+      clip(pen);
+    }),
   file_survey: pen =>
     turnedAt(pen, [0, 12], -4, () => {
       form(pen, '背景调查', [['姓名', '顾清晏'], ['作息'], ['邻里'], ['嗜好']]);
@@ -121,11 +157,11 @@ export default {
       form(pen, '背景调查', [['七、有无不良嗜好？'], ['', '　开门'], ['八、']]);
       clip(pen);
     }),
+  file_last_field: pen => turnedAt(pen, [0, 12], -3, () => lastFields(pen)),
   /** The heroine has thought about the last field for a whole night. */
   file_bitten: pen =>
     turnedAt(pen, [0, 12], -3, () => {
-      form(pen, '背景调查', [['四十、'], ['签名'], ['与被调查人关系'], ['']]);
-      clip(pen);
+      lastFields(pen);
       for (const [side, count] of [
         [-1, 6],
         [1, 5],
@@ -146,11 +182,12 @@ export default {
       form(pen, '出院单', [['床号', '十一'], ['主治医生'], ['代签'], ['']]);
       inkLine(pen, '-50,64 -38,40 -28,62 -14,34 -4,60 12,38 22,62 38,32 50,60 64,42 76,60 92,44 106,58', 4.5, blueInk, { steps: 3 });
     }),
-  file_last_question: pen =>
-    turnedAt(pen, [0, 12], 3, () => {
-      form(pen, '背景调查', [['四十、您是否愿意'], ['把家人交给他？'], ['□ 是　　□ 否'], ['签名']]);
-      clip(pen);
-    }),
+  file_last_question: lastQuestion,
+  /** The cat has an opinion on the last question. */
+  file_tail: pen => {
+    lastQuestion(pen);
+    fadingOut(pen, tail);
+  },
   /** 顾清晏 has kept two of his patients apart for three months. */
   file_appointments: pen =>
     turnedAt(pen, [0, 0], 3, () => {

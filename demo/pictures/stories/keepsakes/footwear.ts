@@ -335,6 +335,38 @@ export default {
   },
   /** Shoes of grey cloth, seen from behind: the left heel is worn off on its outer side. */
   shoes_grey: pen => showPair(pen, { upper: '#a5a6bc', sole: '#fbf6ec' }, { turn: 172, wornLeft: 1 }),
+  /** What somebody wears who has dressed for the doctor in the dark: pyjamas and good shoes. */
+  shoes_pyjamas: pen => {
+    showPair(pen, { upper: '#4a3444', sole: '#2a1c30', laces: '#1f1428' });
+    for (const side of [-1, 1]) {
+      const leg = shape(`M ${side * 22},-200 L ${side * 116},-200 L ${side * 122},22 Q ${side * 70},40 ${side * 16},22 Z`);
+      shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 10, down: 6 }, () => {
+        pen.fillStyle = gradient(pen, [side * 20, 0], [side * 120, 0], ['#ffffff', '#dfe6fa', '#a9b4dc']);
+        pen.fill(leg);
+      });
+      clipped(pen, leg, () => {
+        for (let x = 10; x < 130; x += 18)
+          inkLine(pen, `${side * x},-210 ${side * (x + 2)},-80 ${side * x},50`, 6, '#6f8fd0', { start: 1, end: 1 });
+      });
+      pen.lineWidth = 2.4;
+      pen.strokeStyle = '#4a5a94';
+      pen.stroke(leg);
+    }
+  },
+  /** Old shoes, and an insole that is to make them softer. */
+  shoes_insole: pen => {
+    showPair(pen, { upper: '#7c6a74', sole: '#b4a49c', laces: '#4a3c48' }, { turn: 172 });
+    turnedAt(pen, [84, 104], 70, () => {
+      const insole = blob(['-26,-84 0,-102 28,-82 28,-40 20,0 24,48 14,84', '14,84 -8,92 -24,74 -20,20 -28,-30 -26,-84']);
+      shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 8, down: 5 }, () => {
+        pen.fillStyle = gradient(pen, [-30, -100], [30, 90], ['#fffaf0', '#f4dcb8', '#cfa47c']);
+        pen.fill(insole);
+      });
+      pen.lineWidth = 2.4;
+      pen.strokeStyle = '#8a5a44';
+      pen.stroke(insole);
+    });
+  },
   shoes_old: pen =>
     belowBed(pen, () =>
       stillLife(pen, [pair({ upper: '#7c6a74', sole: '#b4a49c', laces: '#4a3c48' })], {

@@ -1,5 +1,5 @@
 /** Hands at work, a head of hair that is half cut, and a leg in a splint. */
-import { clipped, shadowed, withSavedPen, type Pen } from '../../../draw/canvas';
+import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Path2D } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
@@ -245,6 +245,30 @@ function letterBox(pen: Pen): void {
   pen.fill(roundRect(-136, -68, 272, 28, 6));
 }
 
+/** Draws a long paper bag for bread, tied round a wrist. */
+function breadBag(pen: Pen): void {
+  const bag = shape('M -62,96 L -72,-150 L -50,-166 L -26,-152 L 0,-168 L 26,-152 L 52,-166 L 72,-148 L 64,96 Z');
+  shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 12, down: 7 }, () => {
+    pen.fillStyle = gradient(pen, [-72, 0], [76, 0], ['#f8e4bc', '#e6c48c', '#b88c5c']);
+    pen.fill(bag);
+  });
+  pen.lineWidth = 2.4;
+  pen.strokeStyle = '#7a5236';
+  pen.stroke(bag);
+  for (const fold of ['-40,-140 -34,-40 -44,80', '36,-130 44,-30 34,84', '4,-20 10,30 0,84']) inkLine(pen, fold, 4, faded('#7a5236', 0.4));
+  write(pen, '法', 0, -100, { size: 44, font: fonts.serifBold, color: '#9a4a3c' });
+  write(pen, '棍', 0, -50, { size: 44, font: fonts.serifBold, color: '#9a4a3c' });
+  pen.fillStyle = faded('#d4304c', 0.65);
+  for (const [x, y, size] of [
+    [-16, 20, 19],
+    [4, 34, 12],
+    [-30, 44, 7],
+  ] as const)
+    pen.fill(circle(x, y, size));
+  inkLine(pen, '-66,88 0,98 68,86', 11, '#8a5a44', { start: 1, end: 1 });
+  inkLine(pen, '-64,86 0,95 66,84', 6, '#fff0d4', { start: 1, end: 1 });
+}
+
 export default {
   /** Fresh white paint on a fingertip. */
   white_finger: pen =>
@@ -315,6 +339,31 @@ export default {
         wears: { cuff: cloths.white, coat: cloths.night, wide: 0.94 },
       });
     }),
+  /** A baker's boy has come with his hand in a bag for bread. */
+  hand_in_bag: pen =>
+    fadingOut(pen, own => {
+      closeHand(own, {
+        ...{ at: [-30, 128], turn: 10, size: 0.72, pose: handPoses.palm, skin: skins.fair },
+        wears: { cuff: cloths.moss, coat: cloths.moss, wide: 1.1 },
+      });
+      turnedAt(own, [-12, 20], 10, () => breadBag(own));
+    }),
+  /** 秦朔 says that a thief has bitten him. */
+  hand_bandaged: pen =>
+    fadingOut(pen, own =>
+      closeHand(own, {
+        ...{ at: [6, 118], turn: -6, size: 1.7, pose: handPoses.palm, skin: qin.face.skin },
+        wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1 },
+        more: hand => {
+          for (const y of [-82, -69, -56, -43]) {
+            inkLine(hand, `-41,${y + 8} 0,${y} 41,${y + 5}`, 15, '#b8a8c4', { start: 1, end: 1 });
+            inkLine(hand, `-40,${y + 7} 0,${y - 1} 40,${y + 4}`, 12.5, '#fffaf6', { start: 1, end: 1 });
+          }
+          hand.fillStyle = faded('#d4506e', 0.5);
+          hand.fill(ellipse(-6, -62, 13, 7));
+        },
+      }),
+    ),
   half_haircut: halfCut,
   /** The pills that somebody says he has taken. */
   two_pills: pen =>
@@ -422,7 +471,8 @@ export default {
         size: 1.02,
         pose: handPoses.resting,
         skin: gu.face.skin,
-        wears: { cuff: cloths.sky, coat: cloths.sky, wide: 0.94 },
+        isOld: true,
+        wears: { cuff: cloths.white, coat: cloths.violet, wide: 0.94 },
       });
     }),
   /** The key of a motorbike in a closed hand. */

@@ -1,6 +1,6 @@
 /** What stands, lies and hangs in a house, as solid objects. */
-import { clipped, turnedAt } from '../../../draw/canvas';
-import { faded } from '../../../draw/colours';
+import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { faded, mix } from '../../../draw/colours';
 import { circle, ellipse, inkLine, paw, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
@@ -11,7 +11,7 @@ import { brass } from '../../../things/drinks';
 import { plume } from '../../scenes/air';
 import { write } from '../../recipes/letters';
 import { blueInk, handwrite, paper } from '../sheets';
-import { rising, stillLife, tableTop } from '../stillLife';
+import { rising, stillLife, tableTop, throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 /** A bag of cat food whose top is still folded and sewn up. */
@@ -411,16 +411,70 @@ const closedUmbrella = (color: string): Solid => {
 };
 
 /** Umbrellas side by side on a bar. */
-const umbrellas = (count: number, apart: number): Solid =>
+const umbrellas = (colors: readonly string[], apart: number): Solid =>
   together(
     tube('-1.85,0,0 0,0,0 1.85,0,0', 0.05, brass, 4),
-    ...Array.from({ length: count }, (_, i) =>
-      put(closedUmbrella(umbrellaColors[(i * 3) % 5]!), [(i - (count - 1) / 2) * apart, 0, 0], {
-        turn: count > 5 ? 62 : 16,
-        lean: (i % 3) - 1,
-      }),
+    ...colors.map((color, i) =>
+      put(closedUmbrella(color), [(i - (colors.length - 1) / 2) * apart, 0, 0], { turn: colors.length > 5 ? 62 : 16, lean: (i % 3) - 1 }),
     ),
   );
+
+/** Draws the handle of a door, a long bar, with the umbrellas that somebody has hung on it. */
+const onDoorHandle = (pen: Pen, colors: readonly string[], color = '#5f8f9c'): void =>
+  throughLens(pen, () => {
+    pen.fillStyle = gradient(pen, [-190, -190], [190, 190], [mix(color, '#ffffff', 0.25), color, mix(color, '#1d1638', 0.35)]);
+    pen.fillRect(-200, -200, 400, 400);
+    pen.lineWidth = 6;
+    for (const [x, y, wide, high] of [
+      [-150, -240, 300, 90],
+      [-150, -72, 136, 300],
+      [14, -72, 136, 300],
+    ] as const) {
+      pen.strokeStyle = faded('#1a1638', 0.45);
+      pen.stroke(roundRect(x, y, wide, high, 6));
+    }
+    for (const x of [-130, 130]) {
+      pen.fillStyle = roundGradient(pen, [x - 5, -118], 22, ['#fff3d2', '#e0b870', '#8a6038']);
+      pen.fill(circle(x, -112, 17));
+    }
+    stillLife(pen, [put(umbrellas(colors, 1.02), [0, 0, 0], { size: 0.92 })], { at: [10, -112], down: 4, shadow: false });
+  });
+
+/** An umbrella whose handle has lost its paint in somebody's hand. */
+const oldestUmbrella = '#b4b0d8';
+
+/** A storm lantern. */
+const lantern = (): Solid => {
+  const tin: Skin = { paint: '#5f6fa0', metal: true, gloss: 0.7 };
+  return together(
+    turned([0, 0, 0], '0.001,0 0.72,0 0.76,0.08 0.66,0.34 0.44,0.46 0.4,0.5', tin, { around: 48, shades: false }),
+    turned([0, 0.5, 0], '0.38,0 0.52,0.3 0.54,0.62 0.42,1.04 0.34,1.16', { paint: '#ffe2a0', shines: 2.2 }, { around: 48, shades: false }),
+    turned([0, 1.64, 0], '0.42,0 0.48,0.06 0.4,0.22 0.22,0.36 0.2,0.5 0.26,0.56 0.001,0.62', tin, { around: 48, shades: false }),
+    ...[-1, 1].map(side => tube(`${side * 0.66},0.2,0 ${side * 0.7},0.9,0 ${side * 0.66},1.5,0 ${side * 0.42},1.74,0`, 0.05, tin, 12)),
+    tube('-0.66,1.5,0 -0.6,2.4,0 0,2.72,0 0.6,2.4,0 0.66,1.5,0', 0.035, tin, 12),
+  );
+};
+
+/** Draws a jumper that hangs on the coat rack. */
+function hangingJumper(pen: Pen): void {
+  const wool = '#d8a0a8';
+  const knit = (form: ReturnType<typeof shape>): void => {
+    shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 9, down: 5 }, () => {
+      pen.fillStyle = gradient(pen, [-60, -120], [70, 90], [mix(wool, '#ffffff', 0.4), wool, mix(wool, '#2a1c48', 0.35)]);
+      pen.fill(form);
+    });
+    clipped(pen, form, () => {
+      for (let x = -110; x < 120; x += 11)
+        inkLine(pen, `${x},-140 ${x + 3},-20 ${x},110`, 2.4, faded('#7a3a54', 0.35), { start: 1, end: 1 });
+    });
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = '#7a3a54';
+    pen.stroke(form);
+  };
+  knit(shape('M -44,-108 Q -84,-60 -82,70 L -52,74 Q -52,-10 -30,-60 Z'));
+  knit(shape('M 44,-108 Q 84,-60 82,70 L 52,74 Q 52,-10 30,-60 Z'));
+  knit(shape('M -20,-128 Q 0,-114 20,-128 L 50,-104 Q 60,-10 54,84 Q 0,96 -54,84 Q -60,-10 -50,-104 Z'));
+}
 
 /** A basket in which only one potato is left. It has been peeled until it was as small as a chestnut. */
 const lastPotato = (): readonly Solid[] => {
@@ -522,8 +576,6 @@ export default {
       handwrite(pen, '证物', 0, 0, { size: 46, color: blueInk, align: 'center' });
     });
   },
-  three_umbrellas: pen => stillLife(pen, [umbrellas(3, 0.95)], { at: [10, -150], down: 4, size: 1.06, shadow: false }),
-  nineteen_umbrellas: pen => stillLife(pen, [umbrellas(19, 0.18)], { at: [0, -150], down: 4, size: 1.06, shadow: false }),
   /** A folded umbrella that is evidence. */
   umbrella_evidence: pen => {
     turnedAt(pen, [0, 0], 24, () =>
@@ -534,6 +586,17 @@ export default {
       paper(pen, shape('M -56,0 L -34,-30 L 84,-30 L 84,30 L -34,30 Z'));
       write(pen, '证物', 26, 0, { size: 40, font: fonts.serifBold, color: '#b23a56' });
     });
+  },
+  door_handle: pen => onDoorHandle(pen, [], '#a07a8c'),
+  two_umbrellas: pen => onDoorHandle(pen, ['#5f9c88', '#d8a868'], '#a07a8c'),
+  three_umbrellas: pen => onDoorHandle(pen, ['#c9768a', oldestUmbrella, '#5f76c8']),
+  oldest_umbrella: pen =>
+    turnedAt(pen, [0, 0], 34, () =>
+      stillLife(pen, [closedUmbrella(oldestUmbrella)], { at: [20, -150], down: 4, size: 1.06, shadow: false }),
+    ),
+  nineteen_umbrellas: pen => {
+    const colors = Array.from({ length: 19 }, (_, i) => (i ? umbrellaColors[(i * 3) % 5]! : oldestUmbrella));
+    stillLife(pen, [umbrellas(colors, 0.18)], { at: [0, -150], down: 4, size: 1.06, shadow: false });
   },
   last_potato: pen => stillLife(pen, lastPotato(), { at: [0, 76], down: 46, shadow: [150, 70] }),
   cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
@@ -567,6 +630,11 @@ export default {
     stillLife(pen, [bucket()], { at: [0, 110], down: 40, size: 1.02, shadow: [130, 60] });
     glow(pen, [0, -25], 120, '#fff0c8', 0.35);
   },
+  /** The stool of the clinic has got a cushion. */
+  stool_cushion: pen => {
+    const cushion = pillow([0, 1.14, 0], [1.86, 0.34, 1.08], 0.17, { paint: '#8f9cf0', gloss: 0.15 });
+    stillLife(pen, [put(together(stool(), cushion), [0, 0, 0], { turn: -24 })], { at: [0, 96], down: 24, size: 1.25, shadow: [150, 50] });
+  },
   stool: pen => stillLife(pen, [put(stool(), [0, 0, 0], { turn: -24 })], { at: [0, 86], down: 24, size: 1.25, shadow: [150, 50] }),
   bandaged_pan: pen => {
     stillLife(pen, [put(bandagedPan(), [0, 0, 0], { turn: -14 })], { at: [-4, 10], down: 36, size: 0.88, shadow: false });
@@ -578,5 +646,15 @@ export default {
   bathtub: pen => stillLife(pen, [put(bathtub(), [0, 0, 0], { turn: -12 })], { at: [0, 90], down: 34, size: 1.08, shadow: [170, 50] }),
   iou_drawer: pen =>
     stillLife(pen, [put(slipDrawer(), [0, 0, 0], { turn: -16 })], { at: [-6, 44], down: 46, size: 0.98, shadow: [160, 100] }),
+  lantern: pen => {
+    glow(pen, [0, 20], 210, '#ff9a50', 0.8);
+    stillLife(pen, [lantern()], { at: [0, 150], down: 12, size: 1.06, shadow: [110, 24] });
+    glow(pen, [0, 30], 130, '#ffe2a0', 0.5);
+  },
+  coat_rack_jumper: pen => {
+    stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] });
+    pen.translate(0, -24);
+    hangingJumper(pen);
+  },
   coat_rack: pen => stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] }),
 } satisfies Keepsakes;

@@ -190,6 +190,20 @@ function label(pen: Pen, draw: () => void): void {
 const newLabel = (pen: Pen, lines: readonly string[]): void =>
   label(pen, () => lines.forEach((line, i) => handwrite(pen, line, -104, -32 + i * 64, { size: 46, color: ink })));
 
+const ofOneDay = ['五点　　灯', '七点十分　车', '下雨　　伞', '傍晚　图书馆'];
+
+/** Draws labels one below the other. */
+const labels = (pen: Pen, lines: readonly string[]): void =>
+  lines.forEach((line, i) =>
+    turnedAt(pen, [i % 2 ? 16 : -4, (i - (lines.length - 1) / 2) * 99 + 1], i % 2 ? 2 : -2, () => {
+      pen.scale(0.82, 0.46);
+      label(pen, () => {
+        pen.scale(0.56, 1);
+        handwrite(pen, line, -196, 0, { size: 80, color: blueInk });
+      });
+    }),
+  );
+
 export default {
   slip_xian: large('咸'),
   slip_gun: large('滚', { tones: yellowed }),
@@ -341,16 +355,14 @@ export default {
       label(pen, () => write(pen, '码头急救站', 34, 62, { size: 36, font: fonts.serifBold, color: '#a83c5c' })),
     ),
   /** The labels of four people, in the order of one day. */
-  tags_of_a_day: pen =>
-    ['五点　　灯', '七点十分　车', '下雨　　伞', '傍晚　图书馆'].forEach((line, i) =>
-      turnedAt(pen, [i % 2 ? 16 : -4, -147 + i * 99], i % 2 ? 2 : -2, () => {
-        pen.scale(0.82, 0.46);
-        label(pen, () => {
-          pen.scale(0.56, 1);
-          handwrite(pen, line, -196, 0, { size: 80, color: blueInk });
-        });
-      }),
-    ),
+  tags_of_a_day: pen => labels(pen, ofOneDay),
+  /** The same, and that of 赵婶. */
+  five_tags: pen => {
+    pen.scale(0.8, 0.8);
+    labels(pen, [...ofOneDay, '早饭　五分钟']);
+  },
+  /** A new label on which nothing is written yet. */
+  tag_new: pen => turnedAt(pen, [4, 8], -4, () => newLabel(pen, [])),
   tag_back: pen =>
     turnedAt(pen, [4, 8], 5, () =>
       label(pen, () =>

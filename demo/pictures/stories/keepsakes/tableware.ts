@@ -30,7 +30,8 @@ const grains: Skin = {
   gloss: 0.25,
 };
 
-const lump = (x: number, z: number, turn: number): Solid => put(pillow([0, 0, 0], [0.36, 0.3, 0.36], 0.04, grains), [x, 0, z], { turn });
+export const lump = (x: number, z: number, turn: number): Solid =>
+  put(pillow([0, 0, 0], [0.36, 0.3, 0.36], 0.04, grains), [x, 0, z], { turn });
 
 const white: Skin = { paint: '#fbf8ff', gloss: 1 };
 

@@ -1,7 +1,7 @@
 /** The bus of 星月街 at the kerb, and the sign at which it stops. */
 import { shadowed, withSavedPen, type Pen } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
-import { circle, ellipse, inkLine, polygon, roundRect, shape } from '../../draw/curves';
+import { circle, ellipse, inkLine, polygon, shape } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
 import { glow, gradient, sun } from '../../draw/light';
 import { write } from '../recipes/letters';

@@ -96,6 +96,9 @@ function board(pen: Pen, position: string): void {
 /** Red is to move. With the front rook three points ahead, 林知行 wins. */
 const unfinished = 'r1bak4/4a4/2n1b2c1/p1p2Rp1p/9/4CR3/P1P3P1P/2N3r2/9/2BAKABN1';
 
+/** The professor's game. His rook is drawn apart, as it never stands on its point. */
+const withoutRook = '2bakab2/9/9/p3p3p/2n6/4P4/P7P/2N1C4/4A4/2BAK1B2';
+
 export default {
   chess: pen => board(pen, unfinished),
   /** A child with an ice lolly has beaten a grown man. */
@@ -120,9 +123,14 @@ export default {
   chess_start: pen => board(pen, 'rnbakabnr/9/1c5c1/p1p1p1p1p/9/9/P1P1P1P1P/1C5C1/9/RNBAKABNR'),
   /** Red's horses and elephants have changed their places. */
   chess_wrong: pen => board(pen, 'rnbakabnr/9/1c5c1/p1p1p1p1p/9/9/P1P1P1P1P/1C5C1/9/RBNAKANBR'),
+  /** The same rook one move before: it stands beside its point. */
+  chess_beside: pen => {
+    board(pen, withoutRook);
+    turnedAt(pen, [at(6, 7)[0] + 21, at(6, 7)[1] - 9], -14, () => piece(pen, [0, 0], 'R', 22));
+  },
   /** A rook from a hand that shakes has landed on the general. */
   chess_shaken: pen => {
-    board(pen, '2bakab2/9/9/p3p3p/2n6/4P4/P7P/2N1C4/4A4/2BAK1B2');
+    board(pen, withoutRook);
     turnedAt(pen, [at(4, 0)[0] + 13, at(4, 0)[1] + 14], 17, () => piece(pen, [0, 0], 'R', 22));
   },
   /** The game, drawn on the heroine's palm. Her scar is the river. */

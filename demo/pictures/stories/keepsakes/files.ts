@@ -199,6 +199,22 @@ export default {
       form(pen, '出院单', [['床号', '八号'], ['入院', '七年前'], ['出院'], ['医生']]);
       clip(pen);
     }),
+  file_discharge_signed: pen =>
+    turnedAt(pen, [0, 12], -3, () => {
+      form(pen, '出院单', [
+        ['床号', '八号'],
+        ['入院', '七年前'],
+        ['出院', '今天'],
+        ['医生', '顾清晏'],
+      ]);
+      clip(pen);
+    }),
+  /** The old man of bed 2 has nobody who could sign for him. */
+  file_no_family: pen =>
+    turnedAt(pen, [0, 12], 3, () => {
+      form(pen, '出院单', [['床号', '二床'], ['家属签字'], ['关系'], ['']]);
+      clip(pen);
+    }),
   file_flower: pen =>
     turnedAt(pen, [0, 0], 4, () => {
       form(pen, '失物登记', [['编号', '四一七'], ['物品', '花，一枝'], ['签收']]);

@@ -443,6 +443,28 @@ const onDoorHandle = (pen: Pen, colors: readonly string[], color = '#5f8f9c'): v
 /** An umbrella whose handle has lost its paint in somebody's hand. */
 const oldestUmbrella = '#b4b0d8';
 
+const teaTin = (): Solid => {
+  const printed: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#7fae92', '#4f8a70', '#2f5f54']);
+    pen.fillRect(0, 0, w, h);
+    for (let i = 0; i < 4; i++) {
+      const x = (i / 4) * w + w / 8;
+      pen.fillStyle = '#fff6e0';
+      pen.fill(roundRect(x - w * 0.075, h * 0.2, w * 0.15, h * 0.6, 8));
+      write(pen, '茶', x, h * 0.5, { size: h * 0.3, font: fonts.brush, color: '#2f5f54' });
+    }
+  };
+  return together(
+    turned([0, 0, 0], '0.86,0 0.86,1.9', { paint: printed, gloss: 0.6 }, { around: 72, shades: false }),
+    turned(
+      [0, 1.86, 0],
+      '0.9,0 0.9,0.34 0.84,0.42 0.001,0.44',
+      { paint: '#e0b870', metal: true, gloss: 0.8 },
+      { around: 72, shades: false },
+    ),
+  );
+};
+
 /** A storm lantern. */
 const lantern = (): Solid => {
   const tin: Skin = { paint: '#5f6fa0', metal: true, gloss: 0.7 };
@@ -646,6 +668,7 @@ export default {
   bathtub: pen => stillLife(pen, [put(bathtub(), [0, 0, 0], { turn: -12 })], { at: [0, 90], down: 34, size: 1.08, shadow: [170, 50] }),
   iou_drawer: pen =>
     stillLife(pen, [put(slipDrawer(), [0, 0, 0], { turn: -16 })], { at: [-6, 44], down: 46, size: 0.98, shadow: [160, 100] }),
+  tea_tin: pen => stillLife(pen, [put(teaTin(), [0, 0, 0], { turn: 42 })], { at: [0, 130], down: 16, size: 1.16, shadow: [120, 32] }),
   lantern: pen => {
     glow(pen, [0, 20], 210, '#ff9a50', 0.8);
     stillLife(pen, [lantern()], { at: [0, 150], down: 12, size: 1.06, shadow: [110, 24] });

@@ -122,7 +122,8 @@ function chairSign(pen: Pen, more?: () => void): void {
     pen.fillStyle = faded('#3f6f74', 0.6);
     pen.fillRect(-140, -48, 280, 3);
     write(pen, '顾清晏', -140, 0, { size: 50, font: fonts.serifBold, color: ink, align: 'left' });
-    write(pen, '症状：醒着', -140, 76, { size: 50, font: fonts.serifBold, color: ink, align: 'left' });
+    write(pen, '症状：醒着', -140, 62, { size: 50, font: fonts.serifBold, color: ink, align: 'left' });
+    write(pen, '入院 11月7日　　出院', -138, 116, { size: 27, font: fonts.serifBold, color: ink, align: 'left' });
     oldTapes(pen);
     more?.();
   });
@@ -174,7 +175,7 @@ export default {
   /** The sign on the back of 顾清晏's chair. */
   sign_bed_1: pen => chairSign(pen),
   /** He has slept. */
-  sign_bed_1_cured: pen => chairSign(pen, () => inkLine(pen, '-148,84 -90,72 -30,80', 9, redInk, { start: 0.6, end: 0.4 })),
+  sign_bed_1_cured: pen => chairSign(pen, () => inkLine(pen, '-148,70 -90,58 -30,66', 9, redInk, { start: 0.6, end: 0.4 })),
   /** The same sign with its writing to the wall. */
   sign_turned: pen => {
     for (const x of [-150, -50, 50, 150])

@@ -39,6 +39,20 @@ export const tweezers = (): Sound =>
     { room: rooms.chamber, tail: 0.5, loud: -23 },
   );
 
+/** Two coins are put down on wood. */
+export const coins = (): Sound =>
+  staged(
+    [0, 0.34].flatMap((seconds, i): Cue[] => [
+      { sound: wood(520 + i * 60, 0.05), seconds, volume: 0.4 },
+      ...[0, 0.05, 0.085, 0.11].map((later, n): Cue => ({
+        sound: metal(4300 + i * 420 + n * 60, 0.2),
+        seconds: seconds + later,
+        volume: 0.7 / (1 + n),
+      })),
+    ]),
+    { tail: 0.4, loud: -25 },
+  );
+
 /** A short blast of the ship's whistle, quite near. */
 export const shipWhistle = (): Sound =>
   staged(

@@ -4,6 +4,7 @@ import { faded } from '../../../draw/colours';
 import { circle, crescent, ellipse, inkLine, moved, polygon, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
+import { seededRandom } from '../../../draw/random';
 import { mirrorDancers } from '../../../moments/mirrorDancers';
 import { key } from '../../../things/clues';
 import { phone } from '../../../things/devices';
@@ -217,6 +218,79 @@ export default {
       pen.fill(shape('M 0,-124 C 62,-124 96,-34 96,22 A 96,92 0 0 1 -96,22 C -96,-34 -62,-124 0,-124 Z'));
     });
   },
+  /** A peeled egg under a thick layer of salt. */
+  egg_salted: pen => {
+    const egg = shape('M 0,-124 C 62,-124 96,-34 96,22 A 96,92 0 0 1 -96,22 C -96,-34 -62,-124 0,-124 Z');
+    shadowed(pen, { ...objectShadow, down: 10 }, () => {
+      pen.fillStyle = roundGradient(pen, [-34, -44], 210, ['#ffffff', '#fbf8ff', '#d8d2ea', '#a8a0c4']);
+      pen.fill(egg);
+    });
+    const shell = shape('M -100,30 L -70,10 L -52,36 L -22,14 L 4,40 L 34,16 L 58,38 L 100,18 L 100,130 L -100,130 Z');
+    clipped(pen, egg, () => {
+      pen.fillStyle = roundGradient(pen, [-40, 30], 170, ['#fff0e0', '#eec4a4', '#b07c70']);
+      pen.fill(shell);
+      pen.lineWidth = 3;
+      pen.strokeStyle = faded('#8a5a58', 0.7);
+      pen.stroke(shell);
+    });
+    const salt = shape(
+      'M -76,-34 C -70,-100 -40,-142 0,-144 C 40,-142 70,-100 76,-34 C 56,-52 44,-30 24,-48 C 6,-62 -8,-34 -28,-50 C -46,-62 -58,-40 -76,-34 Z',
+    );
+    shadowed(pen, { color: faded('#5a5488', 0.5), blur: 6, down: 4 }, () => {
+      pen.fillStyle = roundGradient(pen, [-20, -110], 120, ['#ffffff', '#f2f4ff', '#ccd2f0']);
+      pen.fill(salt);
+    });
+    const random = seededRandom(9);
+    clipped(pen, salt, () => {
+      for (let i = 0; i < 900; i++) {
+        pen.fillStyle = ['#ffffff', '#dfe4fa', '#aab4e0'][i % 3]!;
+        pen.fill(circle((random() - 0.5) * 160, -146 + random() * 116, 1.2 + random() * 1.8));
+      }
+    });
+  },
+  scallion: pen =>
+    turnedAt(pen, [0, 0], 38, () => {
+      shadowed(pen, objectShadow, () => {
+        for (const [line, wide, color] of [
+          ['0,10 -8,-70 -52,-196', 30, '#4f9450'],
+          ['0,10 6,-80 2,-208', 30, '#6fb060'],
+          ['0,10 14,-60 58,-180', 28, '#3f8048'],
+        ] as const) {
+          inkLine(pen, line, wide + 5, '#24503a', { start: 1, end: 0.1 });
+          inkLine(pen, line, wide, color, { start: 1, end: 0.1 });
+        }
+      });
+      for (const x of [-16, -8, 0, 8, 16]) inkLine(pen, `${x / 2},166 ${x},186 ${x * 1.8},204`, 3, '#d8c8a0', { start: 1 });
+      pen.fillStyle = gradient(pen, [-22, 0], [22, 0], ['#ffffff', '#f4fbe4', '#c0d4a4']);
+      pen.fill(shape('M -17,-20 L 17,-20 C 18,60 18,110 24,146 Q 22,176 0,176 Q -22,176 -24,146 C -18,110 -18,60 -17,-20 Z'));
+      pen.fillStyle = gradient(pen, [0, -30], [0, 50], ['#5fa458', faded('#a8d080', 0)]);
+      pen.fill(shape('M -17,-30 L 17,-30 L 18,50 L -18,50 Z'));
+    }),
+  /** A stick of dough, fried in oil. It has been looked at for so long that it has become soft. */
+  fried_dough: pen =>
+    turnedAt(pen, [0, 0], 24, () => {
+      pen.lineCap = 'round';
+      const stick = (side: number) => shape(`M ${side * 25},-142 Q ${side * 44},-80 ${side * 28},-10 Q ${side * 18},70 ${side * 26},142`);
+      shadowed(pen, objectShadow, () => {
+        for (const [wide, color] of [
+          [74, '#9c5a28'],
+          [67, '#e2973f'],
+          [44, '#f0b35c'],
+          [18, '#ffd48c'],
+        ] as const)
+          for (const side of [-1, 1]) {
+            pen.lineWidth = wide;
+            pen.strokeStyle = color;
+            pen.stroke(stick(side));
+          }
+      });
+      inkLine(pen, '0,-170 3,-60 -3,50 0,172', 7, '#8a4a20', { start: 0.5, end: 0.5 });
+      const random = seededRandom(4);
+      for (let i = 0; i < 40; i++) {
+        pen.fillStyle = faded(i % 2 ? '#a85c24' : '#fff0c0', 0.55);
+        pen.fill(ellipse((random() - 0.5) * 110, (random() - 0.5) * 310, 3 + random() * 5, 2 + random() * 4, random() * 3));
+      }
+    }),
   lunch_box: pen => {
     shadowed(pen, { ...objectShadow, down: 10 }, () => {
       pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#b8c0d8', '#f2f4fb', '#a4acc8', '#7c84a6']);

@@ -136,6 +136,26 @@ function envelope(pen: Pen, outline = roundRect(-170, -104, 340, 208, 5)): void 
   pen.setLineDash([]);
 }
 
+/** Draws a postage stamp with a lighthouse, and its postmark. */
+function stamp(pen: Pen, [x, y]: Point): void {
+  turnedAt(pen, [x, y], 3, () => {
+    pen.fillStyle = '#fffaf0';
+    pen.fill(roundRect(-25, -30, 50, 60, 2));
+    for (let i = 0; i < 7; i++) for (const side of [-25, 25]) pen.fill(circle(side, -26 + i * 8.7, 3));
+    for (let i = 0; i < 6; i++) for (const side of [-30, 30]) pen.fill(circle(-21 + i * 8.4, side, 3));
+    pen.fillStyle = gradient(pen, [0, -24], [0, 24], ['#6f8fd0', '#e8a8a0', '#c9607c']);
+    pen.fillRect(-20, -25, 40, 50);
+    pen.fillStyle = '#fff6dc';
+    pen.fill(polygon('-5,-12 5,-12 8,22 -8,22'));
+    pen.fill(circle(0, -15, 5));
+  });
+  pen.lineWidth = 2.4;
+  pen.strokeStyle = faded(ink, 0.75);
+  pen.stroke(circle(x - 34, y + 12, 24));
+  for (const down of [2, 12, 22])
+    inkLine(pen, `${x - 12},${y + down} ${x + 8},${y + down - 5} ${x + 30},${y + down}`, 2.2, faded(ink, 0.75), { start: 1, end: 1 });
+}
+
 /** Draws an envelope that is as thick as a book. */
 function thickEnvelope(pen: Pen): void {
   turnedAt(pen, [0, 0], -4, () => {
@@ -251,6 +271,7 @@ export default {
   envelope_blue_coat: pen =>
     turnedAt(pen, [0, 0], 4, () => {
       envelope(pen);
+      stamp(pen, [134, -62]);
       ['三十七号二楼，', '穿蓝大衣的人收'].forEach((line, i) => handwrite(pen, line, -142, -14 + i * 56, { size: 40, color: blueInk }));
     }),
   iou_bulb: pen =>

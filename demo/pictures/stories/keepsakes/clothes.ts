@@ -1,7 +1,7 @@
 /** Clothes. */
 import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { mix } from '../../../draw/colours';
-import { circle, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
+import { circle, crescent, inkLine, polygon, roundRect, shape, smooth } from '../../../draw/curves';
 import { gradient } from '../../../draw/light';
 import { knittedScarf } from '../../../moments/knittedScarf';
 import { objectShadow } from '../sheets';
@@ -81,7 +81,77 @@ function lostGloves(pen: Pen): void {
   }
 }
 
+/** The jacket of a school uniform, folded, with its bow. */
+function schoolJacket(pen: Pen): void {
+  const part = (form: ReturnType<typeof shape>, tones: readonly string[], edge = '#141b40'): void => {
+    pen.fillStyle = gradient(pen, [-130, -140], [130, 150], tones);
+    pen.fill(form);
+    pen.lineWidth = 3;
+    pen.strokeStyle = edge;
+    pen.stroke(form);
+  };
+  const cloth = ['#5f78b8', '#3d5290', '#28376c'];
+  const ribbon = ['#c8506c', '#963050', '#6a1f3c'];
+  shadowed(pen, objectShadow, () =>
+    part(shape('M -92,-150 L 92,-150 Q 140,-140 146,-104 L 152,146 Q 0,162 -152,146 L -146,-104 Q -140,-140 -92,-150 Z'), cloth),
+  );
+  part(shape('M -52,-150 L 52,-150 L 6,-6 L -6,-6 Z'), ['#ffffff', '#f1eefc', '#c4bfe0'], '#6a6494');
+  for (const side of [-1, 1]) {
+    part(
+      shape(`M ${side * 52},-152 L ${side * 94},-144 L ${side * 86},-78 L ${side * 62},-70 L ${side * 4},2 L ${side * 30},-70 Z`),
+      cloth,
+    );
+    // The sleeves are folded over the front.
+    inkLine(pen, `${side * 140},-96 ${side * 112},0 ${side * 116},148`, 5, '#1d2954', { start: 0.7, end: 0.7 });
+    part(shape(`M ${side * 2},-96 L ${side * 12},-18 L ${side * 24},-32 L ${side * 36},-20 L ${side * 14},-100 Z`), ribbon, '#4a1028');
+    part(shape(`M 0,-104 L ${side * 44},-132 Q ${side * 66},-104 ${side * 46},-74 Z`), ribbon, '#4a1028');
+  }
+  inkLine(pen, '2,2 4,70 3,150', 4, '#141b40', { start: 1, end: 1 });
+  part(roundRect(-96, 62, 78, 70, 8), cloth);
+  part(roundRect(-100, 52, 86, 22, 6), cloth);
+  pen.fillStyle = gradient(pen, [0, -10], [30, 120], ['#fff3d2', '#e0b870', '#a87a40']);
+  for (const [x, y, radius] of [
+    [0, -103, 11],
+    [18, 34, 9],
+    [18, 92, 9],
+  ] as const)
+    pen.fill(circle(x, y, radius));
+  // The badge of the school
+  pen.fill(shape('M 66,-30 L 108,-30 L 108,0 Q 106,22 87,30 Q 68,22 66,0 Z'));
+  pen.fillStyle = '#8a2a4c';
+  pen.fill(crescent(87, -4, 13));
+}
+
 export default {
+  school_jacket: pen => turnedAt(pen, [0, 0], -10, () => schoolJacket(pen)),
+  /** The strings of her flowered apron, tied behind her back. */
+  apron_bow: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#d4c8f4', '#a498dc', '#6f64ac']);
+      pen.fillRect(-200, -200, 400, 400);
+      for (const fold of ['-90,-200 -60,-60 -84,20', '96,-200 70,-50 88,20', '-110,60 -70,120 -100,200', '104,60 76,130 96,200'])
+        inkLine(pen, fold, 12, '#857ac0');
+      const string = (line: string, wide: number): void => {
+        for (const [more, color] of [
+          [5, '#8a4a5c'],
+          [0, '#fff4ea'],
+        ] as const)
+          inkLine(pen, line, wide + more, color, { start: 1, end: 1 });
+        for (const [x, y] of smooth(line, 4)) {
+          pen.fillStyle = '#f0708c';
+          pen.fill(circle(x, y, 5));
+        }
+      };
+      string('-200,18 -100,30 0,34 100,30 200,18', 44);
+      string('4,40 -30,100 -62,170', 34);
+      string('-4,40 36,104 54,178', 34);
+      string('0,34 -60,-44 -124,-50 -134,6 -70,44 0,34', 32);
+      string('0,34 60,-44 124,-50 134,6 70,44 0,34', 32);
+      pen.fillStyle = '#8a4a5c';
+      pen.fill(roundRect(-27, 8, 54, 52, 16));
+      pen.fillStyle = '#fff4ea';
+      pen.fill(roundRect(-24, 11, 48, 46, 14));
+    }),
   lost_gloves: lostGloves,
   left_glove: pen => glove(pen, 1),
   right_glove: pen => glove(pen, -1),

@@ -5,7 +5,7 @@ import { circle, ellipse, inkLine, paw, roundRect, shape } from '../../../draw/c
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
-import { box, flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid } from '../../../space/forms';
+import { box, flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
 import { wood } from '../../../space/paints';
 import { brass } from '../../../things/drinks';
 import { plume } from '../../scenes/air';
@@ -498,18 +498,105 @@ function hangingJumper(pen: Pen): void {
   knit(shape('M -20,-128 Q 0,-114 20,-128 L 50,-104 Q 60,-10 54,84 Q 0,96 -54,84 Q -60,-10 -50,-104 Z'));
 }
 
+const wicker: Painter = (pen, w, h) => {
+  pen.fillStyle = '#5c3a2c';
+  pen.fillRect(0, 0, w, h);
+  for (let y = 0; y * 13 < h; y++)
+    for (let x = 0; x * 30 < w + 30; x++) {
+      const [left, top] = [x * 30 - (y % 2) * 15, y * 13];
+      pen.fillStyle = gradient(pen, [0, top], [0, top + 12], ['#f0c890', '#c48c58', '#8a5638']);
+      pen.fill(roundRect(left, top, 27, 11, 5));
+    }
+};
+
+const basket = (): readonly Solid[] => [
+  turned([0, 0, 0], '1.3,0 1.36,0.04 1.66,0.78 1.74,0.84 1.74,0.92 1.64,0.94 1.56,0.84 1.28,0.1', wicker, {
+    around: 72,
+    steps: 4,
+    shades: false,
+  }),
+  flat(
+    [-1.3, 0.1, 1.3],
+    [2.6, 0, 0],
+    [0, 0, -2.6],
+    {
+      paint: (pen, w, h) =>
+        clipped(pen, circle(w / 2, h / 2, w / 2), () => {
+          wicker(pen, w, h);
+          pen.fillStyle = faded('#2a1638', 0.5);
+          pen.fillRect(0, 0, w, h);
+        }),
+      clear: true,
+    },
+    0.2,
+  ),
+];
+
+const basketHandle = (): Solid =>
+  tube('-1.68,0.86,0 -1.6,1.9,0 -0.9,2.75,0 0,3.02,0 0.9,2.75,0 1.6,1.9,0 1.68,0.86,0', 0.11, { paint: '#c48c58', gloss: 0.3 }, 10);
+
+const fruit = ([x, y, z]: Spot, radius: number, color: string): Solid =>
+  turned(
+    [x, y, z],
+    [
+      [0.001, 0.06],
+      [radius * 0.5, 0],
+      [radius, radius * 0.9],
+      [radius * 0.62, radius * 1.74],
+      [0.001, radius * 1.66],
+    ],
+    { paint: color, gloss: 0.8 },
+    { around: 36, steps: 6, shades: false },
+  );
+
+/** A present of fruit, with a red bow on its handle. */
+const fruitBasket = (): readonly Solid[] => {
+  const silk: Skin = { paint: '#e0384e', gloss: 0.8 };
+  const loop = (side: number): Solid =>
+    tube(`0,2.95,-0.2 ${side * 0.5},3.3,-0.3 ${side * 0.95},3.1,-0.3 ${side * 0.6},2.82,-0.3 0,2.95,-0.2`, 0.12, silk, 10, 0.5);
+  return [
+    ...basket(),
+    fruit([-0.85, 0.5, -0.5], 0.56, '#e8485c'),
+    fruit([0.1, 0.5, -0.86], 0.52, '#f4a03c'),
+    fruit([0.95, 0.5, -0.4], 0.56, '#9cc45c'),
+    fruit([-0.5, 0.6, 0.6], 0.56, '#f4a03c'),
+    fruit([0.6, 0.6, 0.6], 0.56, '#e8485c'),
+    fruit([0, 1.05, -0.1], 0.52, '#f6d060'),
+    basketHandle(),
+    loop(-1),
+    loop(1),
+    tube('0,2.95,-0.25 -0.3,2.5,-0.4 -0.42,2.1,-0.45', 0.1, silk, 8, 0.4),
+    tube('0,2.95,-0.25 0.3,2.45,-0.4 0.36,2,-0.45', 0.1, silk, 8, 0.4),
+  ];
+};
+
+/** What somebody has bought at the market. */
+const vegetables = (): readonly Solid[] => {
+  const leek = (x: number, lean: number): Solid =>
+    put(
+      together(
+        tube('0,0,0 0,0.7,0 0,1.3,0', 0.13, { paint: '#fbfff0', gloss: 0.6 }, 6),
+        tube('0,1.2,0 -0.04,1.9,0 -0.3,2.6,0', t => 0.13 - t * 0.09, { paint: '#6fb060', gloss: 0.4 }, 8),
+        tube('0,1.2,0 0.06,1.9,0 0.34,2.5,0', t => 0.13 - t * 0.09, { paint: '#4f9450', gloss: 0.4 }, 8),
+      ),
+      [x, 0.4, 0.5],
+      { lean },
+    );
+  return [
+    ...basket(),
+    leek(-0.7, -14),
+    leek(-0.3, -4),
+    leek(0.15, 8),
+    fruit([-0.75, 0.5, -0.5], 0.54, '#e8584c'),
+    fruit([0.1, 0.5, -0.85], 0.5, '#e8584c'),
+    fruit([0.9, 0.45, -0.3], 0.62, '#8a5ab0'),
+    fruit([0.75, 0.7, 0.5], 0.6, '#a8cc78'),
+    basketHandle(),
+  ];
+};
+
 /** A basket in which only one potato is left. It has been peeled until it was as small as a chestnut. */
 const lastPotato = (): readonly Solid[] => {
-  const wicker: Painter = (pen, w, h) => {
-    pen.fillStyle = '#5c3a2c';
-    pen.fillRect(0, 0, w, h);
-    for (let y = 0; y * 13 < h; y++)
-      for (let x = 0; x * 30 < w + 30; x++) {
-        const [left, top] = [x * 30 - (y % 2) * 15, y * 13];
-        pen.fillStyle = gradient(pen, [0, top], [0, top + 12], ['#f0c890', '#c48c58', '#8a5638']);
-        pen.fill(roundRect(left, top, 27, 11, 5));
-      }
-  };
   const potato: Skin = {
     paint: (pen, w, h) => {
       pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#fff6c8', '#f8dc8c', '#dca858']);
@@ -529,26 +616,7 @@ const lastPotato = (): readonly Solid[] => {
     gloss: 0.5,
   };
   return [
-    turned([0, 0, 0], '1.3,0 1.36,0.04 1.66,0.78 1.74,0.84 1.74,0.92 1.64,0.94 1.56,0.84 1.28,0.1', wicker, {
-      around: 72,
-      steps: 4,
-      shades: false,
-    }),
-    flat(
-      [-1.3, 0.1, 1.3],
-      [2.6, 0, 0],
-      [0, 0, -2.6],
-      {
-        paint: (pen, w, h) =>
-          clipped(pen, circle(w / 2, h / 2, w / 2), () => {
-            wicker(pen, w, h);
-            pen.fillStyle = faded('#2a1638', 0.5);
-            pen.fillRect(0, 0, w, h);
-          }),
-        clear: true,
-      },
-      0.2,
-    ),
+    ...basket(),
     put(
       turned([0, 0, 0], '0.001,0 0.14,0.02 0.25,0.12 0.27,0.24 0.2,0.38 0.001,0.43', potato, { around: 24, steps: 4 }),
       [0.1, 0.12, 0.1],
@@ -558,12 +626,32 @@ const lastPotato = (): readonly Solid[] => {
 };
 
 /** A low stool on which one sits down before a door. */
-const stool = (): Solid => {
+export const stool = (): Solid => {
   const plank: Skin = { paint: wood('#b8805c', { lines: 0.9 }), gloss: 0.3 };
   return together(
     ...[-0.72, 0.72].flatMap(x => [-0.36, 0.36].map(z => pillow([x, 0, z], [0.2, 1, 0.2], 0.05, plank))),
     ...[-0.36, 0.36].map(z => pillow([0, 0.66, z], [1.4, 0.2, 0.1], 0.03, plank)),
     pillow([0, 0.96, 0], [2.1, 0.2, 1.16], 0.07, plank),
+  );
+};
+
+const scales = (): Solid => {
+  const dish = (x: number, y: number): Solid =>
+    together(
+      turned([x, y, 0], '0.001,0 0.4,0.04 0.62,0.16 0.66,0.2 0.6,0.18 0.38,0.08 0.001,0.06', brass, { around: 40, shades: false }),
+      ...[-0.6, 0.6].map(side => tube(`${x + side},${y + 0.2},0 ${x + side / 2},${y + 0.75},0 ${x},${y + 1.3},0`, 0.016, brass, 3)),
+    );
+  return together(
+    turned([0, 0, 0], '0.9,0 0.94,0.05 0.9,0.16 0.3,0.24 0.12,0.4 0.09,0.6 0.08,2.6 0.14,2.7 0.001,2.84', brass, {
+      around: 48,
+      steps: 3,
+      shades: false,
+    }),
+    tube('-1.24,2.42,0 0,2.6,0 1.24,2.54,0', 0.06, brass, 8),
+    dish(-1.24, 1.12),
+    dish(1.24, 1.24),
+    turned([-1.24, 1.2, 0], '0.42,0 0.3,0.12 0.001,0.3', { paint: '#ffffff', gloss: 0.2 }, { around: 30, shades: false }),
+    turned([1.16, 1.3, 0], '0.14,0 0.15,0.2 0.08,0.24 0.09,0.32 0.001,0.34', brass, { around: 24, shades: false }),
   );
 };
 
@@ -620,6 +708,8 @@ export default {
     const colors = Array.from({ length: 19 }, (_, i) => (i ? umbrellaColors[(i * 3) % 5]! : oldestUmbrella));
     stillLife(pen, [umbrellas(colors, 0.18)], { at: [0, -150], down: 4, size: 1.06, shadow: false });
   },
+  fruit_basket: pen => stillLife(pen, fruitBasket(), { at: [0, 150], down: 18, size: 0.96, shadow: [150, 36] }),
+  vegetable_basket: pen => stillLife(pen, vegetables(), { at: [0, 142], down: 20, size: 0.98, shadow: [150, 40] }),
   last_potato: pen => stillLife(pen, lastPotato(), { at: [0, 76], down: 46, shadow: [150, 70] }),
   cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
   suitcase: pen => stillLife(pen, [put(suitcase(), [0, 0, 0], { turn: -22 })], { at: [0, 108], down: 16, size: 1.1, shadow: [170, 34] }),
@@ -665,6 +755,8 @@ export default {
       handwrite(pen, '医嘱', 0, 0, { size: 56, color: blueInk, align: 'center' });
     });
   },
+  /** The doctor's scales: on the left one weighs 3.2 grams of salt. */
+  scales: pen => stillLife(pen, [put(scales(), [0, 0, 0], { turn: 10 })], { at: [0, 150], down: 16, size: 1.02, shadow: [130, 30] }),
   bathtub: pen => stillLife(pen, [put(bathtub(), [0, 0, 0], { turn: -12 })], { at: [0, 90], down: 34, size: 1.08, shadow: [170, 50] }),
   iou_drawer: pen =>
     stillLife(pen, [put(slipDrawer(), [0, 0, 0], { turn: -16 })], { at: [-6, 44], down: 46, size: 0.98, shadow: [160, 100] }),

@@ -1,11 +1,11 @@
 /** What stands on the shelves of the police station's lost-property office, and what came from there. */
 import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { blob, ellipse, inkLine, roundRect } from '../../../draw/curves';
+import { blob, ellipse, inkLine, polygon, roundRect, star as starOf } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
-import { flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid } from '../../../space/forms';
+import { flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
 import { write } from '../../recipes/letters';
 import { handwrite, objectShadow } from '../sheets';
 import { stillLife } from '../stillLife';
@@ -83,19 +83,25 @@ function dentures(pen: Pen): void {
   }
 }
 
-/** A jar of shrimp paste that four neighbours have sealed with all their tape. */
-const tapedJar = (): Solid => {
+/** A jar of shrimp paste. Later four neighbours seal it with all their tape. */
+export const jar = ({ isTaped = false } = {}): Solid => {
   const glaze: Painter = (pen, w, h) => {
     pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#b8705a', '#8a4a44', '#5c2c38']);
     pen.fillRect(0, 0, w, h);
     for (let x = 0; x < w; x += w / 4) handwrite(pen, '虾酱', x + w / 8, h * 0.58, { size: 74, color: '#ffe6b8', align: 'center' });
   };
-  const tape: Painter = (pen, w, h) => {
-    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#fff0c0', '#e6c684', '#c99a5c']);
-    pen.fillRect(0, 0, w, h);
-    for (let i = 1; i < 8; i++)
-      inkLine(pen, `0,${(i * h) / 8} ${w / 2},${(i * h) / 8 + 5} ${w},${(i * h) / 8}`, 2.4, faded('#7a5030', 0.5), { start: 1, end: 1 });
+  const clay: Skin = { paint: '#a05c4c', gloss: 0.7 };
+  /** A turn of tape, which lies a little askew on the turns below it. */
+  const turn = (i: number): Solid => {
+    const color = ['#f0c060', '#fff6dc', '#e8b050', '#8fd0b0', '#f6cc78', '#fff6dc', '#e8b050', '#f6cc78'][i]!;
+    const wide = 0.92 + (i % 2) * 0.05;
+    return put(
+      turned([0, 0, 0], `${wide},0 ${wide + 0.03},0.07 ${wide},0.14`, { paint: color, gloss: 1 }, { around: 72, steps: 2, shades: false }),
+      [0, 1.84 + i * 0.1, 0],
+      { lean: [4, -3, 3, -5, 2, -3, 4, -2][i]!, turn: i * 70 },
+    );
   };
+  const end: Skin = { paint: '#f0c878', gloss: 0.9 };
   return together(
     turned(
       [0, 0, 0],
@@ -103,12 +109,9 @@ const tapedJar = (): Solid => {
       { paint: glaze, gloss: 0.9 },
       { around: 72, steps: 5, shades: false },
     ),
-    turned(
-      [0, 1.86, 0],
-      '0.9,0 0.96,0.06 0.97,0.5 0.92,0.58 0.5,0.66 0.001,0.68',
-      { paint: tape, gloss: 0.7 },
-      { around: 72, steps: 3, shades: false },
-    ),
+    turned([0, 1.86, 0], '0.86,0 0.88,0.06 0.88,0.7 0.8,0.8 0.5,0.86 0.001,0.88', clay, { around: 72, steps: 3, shades: false }),
+    // The last end of the tape sticks out.
+    ...(isTaped ? [...[0, 1, 2, 3, 4, 5, 6, 7].map(turn), flat([0.6, 2.5, -0.8], [0.62, 0.16, -0.1], [0.03, -0.2, 0], end, 0.1)] : []),
   );
 };
 
@@ -124,7 +127,7 @@ const straw: Painter = (pen, w, h) => {
 };
 
 /** A straw hat with two cherries on its ribbon. */
-const cherryHat = (): Solid => {
+export const cherryHat = (): Solid => {
   const cherry = (x: number, z: number): Solid =>
     turned(
       [x, 0.3, z],
@@ -158,13 +161,117 @@ const carton: Painter = (pen, w, h) => {
   pen.strokeRect(1, 1, w - 2, h - 2);
 };
 
-/** The lorry that fetches everything has a bed full of cardboard boxes. */
 const boxes = [0, 1, 2].flatMap(row =>
   [0, 1, 2, 3].map(i => pillow([-0.4 + i * 0.64, 0.84 + row * 0.46, 0], [0.62, 0.45, 1.1], 0.02, { paint: carton, gloss: 0.1 })),
 );
 
-/** A small pot from above. It has never been used, so the price is still on its ground. */
-const pricedPot = (): Solid => {
+/** The lorry that fetches everything has a bed full of cardboard boxes. */
+export const greenLorry = (): Solid => put(lorry('#5c9a78', boxes), [0, 0, 0], { turn: 24 });
+
+/** A tin in which moon cakes were sold, full of letters. */
+const lettersInTin = (): Solid => {
+  const front: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [w, h], ['#f06a78', '#c8304c', '#8a1c3c']);
+    pen.fillRect(0, 0, w, h);
+    pen.lineWidth = 4;
+    pen.strokeStyle = '#f4cd85';
+    pen.strokeRect(7, 7, w - 14, h - 14);
+    write(pen, '中秋月饼', w / 2, h / 2, { size: h * 0.5, font: fonts.brush, color: '#ffe2a0' });
+  };
+  const tin: Skin = { paint: '#c8304c', metal: true, gloss: 0.7 };
+  const letter: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [w, h], ['#fffaf0', '#f0e2cc']);
+    pen.fillRect(0, 0, w, h);
+    pen.lineWidth = 2;
+    pen.strokeStyle = '#a88a74';
+    pen.strokeRect(1, 1, w - 2, h - 2);
+    pen.fillStyle = '#c9607c';
+    pen.fillRect(w - 26, 8, 17, 20);
+    for (const y of [20, 34]) inkLine(pen, `14,${y} ${w * 0.3},${y + 2} ${w * 0.6},${y}`, 3, '#5c73c0', { start: 1, end: 1 });
+  };
+  return together(
+    pillow([0, 0, 0], [2.7, 1, 1.7], 0.06, tin, { front: { paint: front, gloss: 0.6 } }),
+    flat([-1.28, 1.005, 0.78], [2.56, 0, 0], [0, 0, -1.56], '#4a1028', 0.2),
+    ...Array.from({ length: 13 }, (_, i) =>
+      put(
+        flat([-1.12, 0.86, 0], [2.24, 0, 0], [0, -0.86, 0], { paint: letter, gloss: 0.1 }, 0.2),
+        [((i * 7) % 5) * 0.03 - 0.06, 0.98, 0.66 - i * 0.108],
+        { lean: ((i * 5) % 7) - 3, nod: -8 },
+      ),
+    ),
+  );
+};
+
+/** The cap of a policeman who has worn it for forty years. */
+const policeCap = (): Solid => {
+  const navy: Skin = { paint: '#3f4f94', gloss: 0.2 };
+  const star: Painter = (pen, w, h) => {
+    pen.fillStyle = '#f4cd85';
+    pen.fill(starOf(w / 2, h / 2, w * 0.48));
+  };
+  return together(
+    turned([0, 0.1, 0], '1.2,0 1.22,0.04 1.24,0.4', { paint: '#1f2450', gloss: 0.5 }, { around: 72, shades: false }),
+    turned([0, 0.5, 0], '1.22,0 1.34,0.3 1.66,0.66 1.64,0.8 1.2,0.94 0.001,0.98', navy, { around: 72, steps: 5, shades: false }),
+    // The peak
+    {
+      surfaces: [
+        {
+          at: (u, v): Spot => {
+            const [angle, out] = [Math.PI * (1.14 + u * 0.72), 1.2 + v * 0.72 * Math.sin(u * Math.PI)];
+            return [Math.cos(angle) * out, 0.14 - v * 0.3 * Math.sin(u * Math.PI), Math.sin(angle) * out];
+          },
+          cells: [40, 8],
+          size: [2.6, 0.7],
+          skin: { paint: '#20244c', gloss: 1 },
+        },
+      ],
+      blocks: [],
+    },
+    flat([-0.28, 1.2, -1.68], [0.56, 0, 0], [0, -0.52, 0.3], { paint: star, clear: true, metal: true, gloss: 0.8 }, 0.1),
+  );
+};
+
+/** A wheelchair that somebody has left behind. */
+const wheelchair = (): Solid => {
+  const steel: Skin = { paint: '#e4e8f8', metal: true, gloss: 0.8 };
+  const tyre: Skin = { paint: '#3a3a5c', gloss: 0.3 };
+  const cloth: Skin = { paint: '#c8506c', gloss: 0.2 };
+  const ring = (radius: number, thick: number, skin: Skin): Solid =>
+    tube(
+      Array.from({ length: 33 }, (_, i): Spot => [0, Math.sin((i / 32) * Math.PI * 2) * radius, Math.cos((i / 32) * Math.PI * 2) * radius]),
+      thick,
+      skin,
+      2,
+    );
+  const wheel = (x: number): Solid =>
+    put(
+      together(
+        ring(0.98, 0.075, tyre),
+        ring(0.86, 0.03, steel),
+        ...[0, 1, 2, 3, 4, 5].map(i => {
+          const [y, z] = [Math.sin((i * Math.PI) / 6) * 0.9, Math.cos((i * Math.PI) / 6) * 0.9];
+          return tube(`0,${-y},${-z} 0,0,0 0,${y},${z}`, 0.018, steel, 2);
+        }),
+      ),
+      [x, 1.02, 0.2],
+    );
+  return together(
+    wheel(-0.82),
+    pillow([0, 1.12, 0], [1.4, 0.16, 1.3], 0.07, cloth),
+    put(pillow([0, 0, 0], [1.4, 1.3, 0.14], 0.06, cloth), [0, 1.26, 0.64], { nod: -6 }),
+    ...[-0.72, 0.72].flatMap(x => [
+      tube(`${x},1.1,0.66 ${x},2,0.74 ${x},2.72,0.84 ${x},2.8,1.14`, 0.05, steel, 8),
+      tube(`${x},1.74,0.66 ${x},1.78,0 ${x},1.7,-0.56 ${x},1.1,-0.62`, 0.05, steel, 8),
+      tube(`${x},1.1,-0.6 ${x},0.7,-0.84 ${x},0.32,-1`, 0.045, steel, 6),
+      pillow([x * 0.62, 0.26, -1.1], [0.44, 0.06, 0.44], 0.02, tyre),
+      put(ring(0.22, 0.06, tyre), [x, 0.24, -0.66]),
+    ]),
+    wheel(0.82),
+  );
+};
+
+/** A small pot from above. It has never been used, so the price is still on its ground, or a corner of it. */
+const pricedPot = (isTorn = false): Solid => {
   const steel: Skin = { paint: '#c4cae4', metal: true, gloss: 0.8 };
   const price: Painter = (pen, w, h) => {
     pen.fillStyle = '#fffaf0';
@@ -172,6 +279,20 @@ const pricedPot = (): Solid => {
     pen.fillStyle = '#d4506e';
     pen.fill(roundRect(0, 0, w, h * 0.3, 8));
     write(pen, '19.80', w / 2, h * 0.66, { size: h * 0.5, font: fonts.serifBold, color: '#b0304c' });
+    if (!isTorn) return;
+    pen.globalCompositeOperation = 'destination-out';
+    pen.fill(
+      polygon([
+        [0, 0],
+        [w, 0],
+        [w, h * 0.52],
+        [w * 0.84, h * 0.6],
+        [w * 0.78, h * 0.78],
+        [w * 0.62, h * 0.84],
+        [w * 0.58, h],
+        [0, h],
+      ]),
+    );
   };
   return together(
     turned([0, 0, 0], '1.3,0 1.4,0.06 1.44,0.8 1.5,0.86 1.5,0.9 1.42,0.9 1.36,0.8 1.32,0.1 0.001,0.08', steel, {
@@ -185,12 +306,19 @@ const pricedPot = (): Solid => {
 };
 
 export default {
-  green_lorry: pen =>
-    stillLife(pen, [put(lorry('#5c9a78', boxes), [0, 0, 0], { turn: 24 })], { at: [0, 104], down: 14, size: 0.96, shadow: [180, 34] }),
+  green_lorry: pen => stillLife(pen, [greenLorry()], { at: [0, 104], down: 14, size: 0.96, shadow: [180, 34] }),
+  police_cap: pen => stillLife(pen, [put(policeCap(), [0, 0, 0], { turn: -14 })], { at: [0, 70], down: 6, size: 1.04, shadow: [150, 22] }),
+  wheelchair: pen =>
+    stillLife(pen, [put(wheelchair(), [0, 0, 0], { turn: 32 })], { at: [0, 150], down: 14, size: 0.98, shadow: [140, 34] }),
+  /** Nobody has fetched these letters, and nobody has opened them. */
+  letters_tin: pen =>
+    stillLife(pen, [put(lettersInTin(), [0, 0, 0], { turn: -18 })], { at: [0, 110], down: 30, size: 1.08, shadow: [160, 56] }),
   priced_pot: pen =>
     stillLife(pen, [put(pricedPot(), [-0.3, 0, 0], { turn: 16 })], { at: [-12, 40], down: 58, size: 1, shadow: [150, 120] }),
+  priced_pot_torn: pen =>
+    stillLife(pen, [put(pricedPot(true), [-0.3, 0, 0], { turn: 16 })], { at: [-12, 40], down: 58, size: 1, shadow: [150, 120] }),
   ink_pad: pen => stillLife(pen, [put(inkPad(), [0, 0, 0], { turn: -14 })], { at: [0, 92], down: 40, size: 0.98, shadow: [160, 76] }),
   dentures,
-  shrimp_jar: pen => stillLife(pen, [put(tapedJar(), [0, 0, 0], { turn: 42 })], { at: [0, 136], down: 16, size: 1.1, shadow: [120, 30] }),
+  shrimp_jar: pen => stillLife(pen, [put(jar(), [0, 0, 0], { turn: 42 })], { at: [0, 136], down: 16, size: 1.1, shadow: [120, 30] }),
   cherry_hat: pen => stillLife(pen, [cherryHat()], { at: [0, 50], down: 30, size: 0.98, shadow: [180, 80] }),
 } satisfies Keepsakes;

@@ -121,6 +121,14 @@ export default {
   note_other_job: pen => note(pen, ['建议改行。', '　　零零一七'], { size: 50, tilt: 0 }),
   /** 秦朔's first answer to a mother who has written to him for seven years: her son has fetched his coat. */
   note_coat: pen => note(pen, ['他来拿外套了。', '两分钟。'], { size: 46 }),
+  note_laces: pen => note(pen, ['鞋带没系。'], { size: 58 }),
+  /** He can't say in one word who she is. */
+  note_who_she_is: pen => {
+    note(pen, ['侦探', '帮忙的', '月'], { size: 62 });
+    for (const line of ['-166,-88 -90,-80 -2,-96', '-160,-76 -80,-92 -6,-82', '-166,4 -60,14 52,-4', '-160,14 -40,0 48,8'])
+      inkLine(pen, line, 6, blueInk, { start: 0.7, end: 0.7 });
+    inkLine(pen, '-78,92 -52,70 10,104 40,96', 4, faded(blueInk, 0.8), { start: 1 });
+  },
   note_plan: pen => note(pen, ['一点，看流星。', '一点四十，', '送她回家。'], { size: 45 }),
   /** 秦朔's notice about a manhole cover that an old man had found in the street. */
   note_cover: pen => note(pen, ['井盖一块。', '请失主速来认领。'], { size: 41, color: ink }),

@@ -326,6 +326,23 @@ export default {
       pen.fill(crescent(96, 48, 9));
     });
   },
+  /** The outer side of the plaster: everybody has ordered a dish on it. */
+  plaster_orders: pen =>
+    turnedAt(pen, [0, 0], 4, () => {
+      paper(pen, shape('M -186,-124 L -60,-134 L 60,-122 L 184,-132 L 178,10 L 188,128 L 20,120 L -180,132 L -174,-10 Z'), [
+        '#ffffff',
+        '#f0eef4',
+        '#cfccdc',
+      ]);
+      for (const [text, x, y, size, color, tilt] of [
+        ['红烧肉。耿', -158, -84, 48, '#c8384c', -4],
+        ['丸。', 92, -72, 58, '#3f6f58', 8],
+        ['面，糊的。零零一七', -160, 0, 36, '#35509c', 0],
+        ['馄饨！', -150, 82, 46, '#b0702c', 5],
+        ['炸鱼。', 26, 78, 50, ink, -7],
+      ] as const)
+        turnedAt(pen, [x, y], tilt, () => write(pen, text, 0, 0, { size, font: fonts.brush, color, align: 'left' }));
+    }),
   /** The band's poster. Its third member is the evening wind. */
   band_poster: pen => turnedAt(pen, [0, 0], -4, () => bandPoster(pen)),
   /** The wind carries the posters away. */

@@ -68,6 +68,28 @@ function lamp(pen: Pen, x: number, foot: number, high: number, isLit = false): v
   pen.stroke(circle(x, foot - high, isLit ? 11 : 7));
 }
 
+/** Draws a line of music in which each note has the number of a house. */
+function doors(pen: Pen, middle: number, steps: readonly number[], houses: readonly string[]): void {
+  stave(pen, { from: [-168, middle], width: 336 });
+  steps.forEach((step, i) => {
+    const x = -104 + i * 58;
+    note(pen, x, middle, step);
+    if (houses[i] === '39') {
+      const y = middle - (step * gap) / 2;
+      for (const line of [
+        `${x - 21},${y - 11} ${x - 21},${y + 13}`,
+        `${x - 14},${y - 13} ${x - 14},${y + 11}`,
+        `${x - 26},${y - 2} ${x - 9},${y - 6}`,
+        `${x - 26},${y + 6} ${x - 9},${y + 2}`,
+      ])
+        inkLine(pen, line, 2.6, redInk, { start: 1, end: 1 });
+    }
+    pen.fillStyle = gradient(pen, [x - 18, middle + 40], [x + 18, middle + 66], ['#5a7cc0', blueInk]);
+    pen.fill(roundRect(x - 19, middle + 41, 38, 27, 4));
+    write(pen, houses[i]!, x, middle + 55, { size: 22, font: fonts.serifBold, color: '#ffffff' });
+  });
+}
+
 export default {
   /** Two staves for the voices of a father and his son, drawn by hand on a knee. */
   sheet_two_lines: pen =>
@@ -128,27 +150,16 @@ export default {
             ['45', '48', '51', '56'],
           ],
         ] as const
-      ).entries()) {
-        const middle = -136 + row * 120;
-        stave(pen, { from: [-168, middle], width: 336 });
-        steps.forEach((step, i) => {
-          const x = -104 + i * 58;
-          note(pen, x, middle, step);
-          if (houses[i] === '39') {
-            const y = middle - (step * gap) / 2;
-            for (const line of [
-              `${x - 21},${y - 11} ${x - 21},${y + 13}`,
-              `${x - 14},${y - 13} ${x - 14},${y + 11}`,
-              `${x - 26},${y - 2} ${x - 9},${y - 6}`,
-              `${x - 26},${y + 6} ${x - 9},${y + 2}`,
-            ])
-              inkLine(pen, line, 2.6, redInk, { start: 1, end: 1 });
-          }
-          pen.fillStyle = gradient(pen, [x - 18, middle + 40], [x + 18, middle + 66], ['#5a7cc0', blueInk]);
-          pen.fill(roundRect(x - 19, middle + 41, 38, 27, 4));
-          write(pen, houses[i]!, x, middle + 55, { size: 22, font: fonts.serifBold, color: '#ffffff' });
-        });
-      }
+      ).entries())
+        doors(pen, -136 + row * 120, steps, houses);
+    }),
+  /** The last page of that tune. The door of the agency is missing. */
+  sheet_street_gap: pen =>
+    turnedAt(pen, [0, 0], 2, () => {
+      paper(pen, roundRect(-186, -156, 372, 312, 4));
+      doors(pen, -92, [1, -2, 0, 3, -1], ['58', '60', '61', '64', '66']);
+      stave(pen, { from: [-168, 52], width: 336 });
+      handwrite(pen, '二楼，事务所', -100, 112, { size: 42, color: redInk });
     }),
   /** An old score from the library. Its lowest note is jam. */
   sheet_jam: pen =>

@@ -31,7 +31,7 @@ import { pair } from './footwear';
 import type { Keepsakes } from './index';
 
 /** Draws a part of a story's place, with `from` in the middle of the picture. */
-function partOf(pen: Pen, name: string, [x, y]: readonly [number, number], wide: number, blur = 0): void {
+export function partOf(pen: Pen, name: string, [x, y]: readonly [number, number], wide: number, blur = 0): void {
   const place = scene(name)!();
   pen.drawImage(blur ? outOfFocus(place, blur) : place, x - wide / 2, y - wide / 2, wide, wide, -200, -200, 400, 400);
 }
@@ -629,6 +629,12 @@ export default {
       pen.fillStyle = gradient(pen, [0, 92], [0, 190], ['#b4d4c8', '#5f8c88']);
       pen.fill(roundRect(-170, 92, 400, 130, 30));
       stillLife(pen, [towelled()], { at: [6, 136], down: 14, size: 0.54, shadow: [120, 18] });
+    }),
+  /** The pot stands at his feet, on the platform. */
+  pot_in_towel: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'platform_dawn_clear', [640, 560], 320, 1);
+      stillLife(pen, [towelled()], { at: [0, 128], down: 18, size: 0.62, shadow: [140, 26] });
     }),
   lace_helm: pen => {
     stillLife(pen, [helm()], { at: [-6, 0], down: 0, size: 1.02, shadow: false });

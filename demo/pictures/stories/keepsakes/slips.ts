@@ -64,23 +64,23 @@ function flouryBoard(pen: Pen): void {
 /** Draws slips side by side on the lid of a pot, as seen from above. */
 function onLid(pen: Pen, words: string): void {
   shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
-    pen.fillStyle = gradient(pen, [-150, -150], [150, 150], ['#ffffff', '#c6cce2', '#8790b4', '#dfe4f4', '#7c84a8']);
+    pen.fillStyle = gradient(pen, [-150, -150], [150, 150], ['#ffd0c8', '#e0606c', '#a8384f', '#f08a84', '#8a2a48']);
     pen.fill(circle(0, 0, 198));
   });
-  pen.fillStyle = roundGradient(pen, [-60, -70], 270, ['#f8faff', '#ccd2e8', '#98a0c2', '#767ea4']);
+  pen.fillStyle = roundGradient(pen, [-60, -70], 270, ['#ff9a90', '#e8606c', '#c2485c', '#96304c']);
   pen.fill(circle(0, 0, 184));
   for (const [radius, color] of [
-    [150, faded('#5f678c', 0.5)],
-    [147, faded('#ffffff', 0.7)],
-    [62, faded('#5f678c', 0.45)],
-    [59, faded('#ffffff', 0.6)],
+    [150, faded('#7a2440', 0.5)],
+    [147, faded('#ffd0c8', 0.7)],
+    [62, faded('#7a2440', 0.45)],
+    [59, faded('#ffd0c8', 0.6)],
   ] as const) {
     pen.lineWidth = 2.4;
     pen.strokeStyle = color;
     pen.stroke(circle(0, 0, radius));
   }
   shadowed(pen, { color: faded('#1c1a3c', 0.6), blur: 9, down: 7 }, () => {
-    pen.fillStyle = roundGradient(pen, [-8, -10], 36, ['#8a6a78', '#4c3350', '#2b1d38']);
+    pen.fillStyle = roundGradient(pen, [-8, -10], 36, ['#fff3c8', '#f4cd70', '#b8843c']);
     pen.fill(circle(0, 0, 25));
   });
   pen.fillStyle = faded('#ffffff', 0.5);

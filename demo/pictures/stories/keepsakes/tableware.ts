@@ -180,6 +180,27 @@ const burst = (turn: number): Solid => {
   );
 };
 
+const brokenDumplings = (): readonly Solid[] =>
+  Array.from({ length: 15 }, (_, i) => {
+    const [angle, away] = [i * 2.4, i < 9 ? 1.05 : i < 14 ? 0.55 : 0];
+    return put(burst(i * 67 + 10), [Math.cos(angle) * away, 1.2 + i * 0.035, Math.sin(angle) * away], {
+      lean: (i % 3) * 8 - 8,
+      nod: 8,
+      size: 1.15,
+    });
+  });
+
+/** A heap of peeled cloves of garlic. */
+const garlic = (): readonly Solid[] =>
+  Array.from({ length: 46 }, (_, i) => {
+    const [angle, away] = [i * 2.4, Math.sqrt(1 - (i + 0.5) / 46) * 1.26];
+    return put(
+      turned([0, 0, 0], '0.001,0 0.16,0.06 0.2,0.2 0.12,0.42 0.001,0.56', { paint: '#fffbea', gloss: 0.5 }, { around: 20, shades: false }),
+      [Math.cos(angle) * away, 0.84 + i * 0.011, Math.sin(angle) * away],
+      { lean: 70 + (i % 5) * 12, turn: i * 97 },
+    );
+  });
+
 /** An enamel basin, worn at its edge. */
 const basin = (name: string): Solid =>
   together(
@@ -555,21 +576,31 @@ export default {
   fish_ball: pen =>
     stillLife(pen, [bowl(1.75, coldWater, 0.74), put(fishBall(0.3), [0.04, 1.12, 0.02])], { down: 46, at: [0, 74], shadow: [140, 70] }),
   whole_dumpling: pen =>
+    stillLife(pen, [bowl(1.8), ...brokenDumplings(), put(dumpling(1.6), [0.05, 1.7, -0.1], { turn: 164, nod: -26 })], {
+      down: 38,
+      at: [0, 96],
+      shadow: [140, 60],
+    }),
+  empty_bowl: pen => stillLife(pen, [bowl(1.75)], { at: [0, 118], down: 42, shadow: [130, 34] }),
+  /** Dumplings that have burst in the pot. */
+  broken_dumplings: pen => stillLife(pen, [bowl(1.8), ...brokenDumplings()], { down: 38, at: [0, 96], shadow: [140, 60] }),
+  /** Three bowls that stand upside down: they wait for somebody. */
+  covered_bowls: pen =>
     stillLife(
       pen,
       [
-        bowl(1.8),
-        ...Array.from({ length: 15 }, (_, i) => {
-          const [angle, away] = [i * 2.4, i < 9 ? 1.05 : i < 14 ? 0.55 : 0];
-          return put(burst(i * 67 + 10), [Math.cos(angle) * away, 1.2 + i * 0.035, Math.sin(angle) * away], {
-            lean: (i % 3) * 8 - 8,
-            nod: 8,
-            size: 1.15,
-          });
-        }),
-        put(dumpling(1.6), [0.05, 1.7, -0.1], { turn: 164, nod: -26 }),
+        tableTop([
+          [-0.95, 0.5, 0.7],
+          [0.95, 0.5, 0.7],
+          [0, -0.85, 0.7],
+        ]),
+        ...[
+          [-0.95, 0.5],
+          [0.95, 0.5],
+          [0, -0.85],
+        ].map(([x, z]) => put(bowl(0.8), [x!, 0.76, z!], { lean: 180 })),
       ],
-      { down: 38, at: [0, 96], shadow: [140, 60] },
+      { down: 32, at: [0, 66] },
     ),
   whole_dumplings: pen =>
     stillLife(
@@ -596,6 +627,8 @@ export default {
       ],
       { down: 30, at: [0, 84], shadow: [150, 50] },
     ),
+  /** He has peeled garlic until the basin was full. */
+  garlic: pen => stillLife(pen, [basin('警局'), ...garlic()], { at: [0, 90], down: 30, size: 1.02, shadow: [140, 40] }),
   old_basin: pen => stillLife(pen, [basin('老赖')], { at: [0, 80], down: 20, size: 1.06, shadow: [140, 30] }),
   bowl_417: pen => {
     stillLife(pen, [bowl(1.36)], { at: [-8, 138], down: 30, shadow: [80, 24] });

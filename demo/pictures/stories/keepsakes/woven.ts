@@ -427,6 +427,39 @@ export default {
     pen.scale(1.22, 1.22);
     childsGlove(pen, true);
   },
+  /** Whoever waves is too small to look over the counter. */
+  red_glove_waving: pen => {
+    turnedAt(pen, [0, 0], 9, () => {
+      pen.translate(4, -42);
+      inkLine(pen, '0,120 2,150 4,190', 78, '#6a4a38', { start: 1, end: 1 });
+      inkLine(pen, '0,120 2,150 4,190', 72, '#e8c08c', { start: 1, end: 1 });
+      childsGlove(pen, false);
+    });
+    shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 10, down: -5 }, () => {
+      pen.fillStyle = gradient(pen, [0, 146], [0, 204], ['#5878b4', '#3f5894']);
+      pen.fill(roundRect(-188, 140, 376, 64, 6));
+      pen.fillStyle = gradient(pen, [-190, 0], [190, 0], ['#ffd8b0', '#f0b088', '#c98a74']);
+      pen.fill(roundRect(-198, 122, 396, 26, 8));
+    });
+  },
+  /** A finger looks out of the hole. */
+  red_glove_finger: pen => {
+    pen.translate(6, 6);
+    pen.scale(1.22, 1.22);
+    childsGlove(pen, true);
+    pen.lineCap = 'round';
+    for (const [wide, color] of [
+      [27, '#a8605c'],
+      [23, '#ffdcc4'],
+    ] as const) {
+      pen.lineWidth = wide;
+      pen.strokeStyle = color;
+      pen.stroke(shape('M -58,-74 Q -64,-96 -70,-116'));
+    }
+    pen.fillStyle = '#fff4ee';
+    pen.fill(ellipse(-71, -120, 6, 7, -0.25));
+    inkLine(pen, '-76,-66 -58,-54 -40,-70', 11, '#e8405c', { start: 0.8, end: 0.8 });
+  },
   /** The glove is so small that two fingers of the hero fill it. */
   red_glove_worn: pen => {
     const { skin } = heroes[3].face;

@@ -11,6 +11,7 @@ import { alone, staged, wanted } from '../things/stageSet';
 import { uprightThing } from '../things/studio';
 import { write } from './recipes/letters';
 import { sketch } from './recipes/sketch';
+import { halfTicket } from './stories/sheets';
 
 const folder = 'active_new/chapter6_to_10/room_exploration';
 
@@ -68,10 +69,13 @@ const back = held(560, 460, pen => {
   pen.restore();
 });
 
-/** Draws a stage knife, whose blade slides into the handle. */
-function stageKnife(pen: Pen): void {
-  pen.fillStyle = gradient(pen, [0, 34], [0, 86], ['#ffffff', '#cfd4ec', '#8f96bc']);
-  pen.fill(shape('M 24,62 L 214,34 L 214,82 Q 110,88 24,62 Z'));
+/** Draws a stage knife, whose blade slides into the handle. `pushed` is the part of the blade that has gone in. */
+export function stageKnife(pen: Pen, pushed = 0): void {
+  clipped(pen, roundRect(0, 0, 214, 130, 0), () => {
+    pen.translate(190 * pushed, 0);
+    pen.fillStyle = gradient(pen, [0, 34], [0, 86], ['#ffffff', '#cfd4ec', '#8f96bc']);
+    pen.fill(shape('M 24,62 L 214,34 L 214,82 Q 110,88 24,62 Z'));
+  });
   pen.fillStyle = '#d8b273';
   pen.fill(roundRect(208, 24, 18, 68, 6));
   pen.fillStyle = gradient(pen, [0, 36], [0, 82], ['#7a4a68', '#4a2848', '#341c38']);
@@ -80,26 +84,17 @@ function stageKnife(pen: Pen): void {
   for (const x of [250, 280, 310]) pen.fill(circle(x, 59, 4));
 }
 
-function halfTicket(pen: Pen): void {
-  const teeth = Array.from({ length: 19 }, (_, i): [number, number] => [648 + (i % 2 ? -9 : 4), 16 + (i * 224) / 18]);
-  pen.fillStyle = gradient(pen, [20, 16], [650, 240], ['#fffaf0', '#f4e6d4', '#e0c8c0']);
-  pen.fill(polygon([[22, 16], ...teeth, [22, 240]]));
-  pen.lineWidth = 3;
-  pen.strokeStyle = '#c0506a';
-  pen.stroke(roundRect(42, 36, 570, 184, 8));
-  write(pen, '归 月 号', 76, 84, { size: 48, font: fonts.serifBold, color: '#5d52a4', align: 'left' });
-  write(pen, '回程　二号舱', 76, 146, { size: 32, color: '#45406f', align: 'left' });
-  write(pen, '二十三点零七分　明天', 76, 192, { size: 24, color: '#8a7aa0', align: 'left' });
-  pen.fillStyle = faded('#5d52a4', 0.3);
-  pen.fill(circle(522, 128, 52));
-  pen.fillStyle = '#f8ecdc';
-  pen.fill(circle(544, 114, 47));
+/** The ticket from the knife, with its torn edge on the right. */
+function halfTicketOnStage(pen: Pen): void {
+  pen.translate(340, 133);
+  pen.scale(1.84, 1.84);
+  halfTicket(pen, ['归月号　回程', '二号舱', '明天']);
 }
 
 /** Draws an open dictionary with a hollow in its middle. */
 function openDictionary(pen: Pen): void {
   pen.fillStyle = '#8f3050';
-  pen.fill(roundRect(14, 24, 552, 406, 12));
+  pen.fill(roundRect(14, 4, 552, 426, 12));
   for (const side of [-1, 1]) {
     pen.fillStyle = gradient(pen, [290, 0], [290 + side * 262, 0], ['#d8c0b4', '#fffaf0', '#f0e2d4']);
     pen.fill(
@@ -142,9 +137,9 @@ const drawer = sketch(500, 330, pen => {
   pen.fillStyle = gradient(pen, [0, 120], [0, 250], ['#5a5490', '#7a74b0']);
   pen.fill(shape('M 60,134 Q 180,116 300,138 T 442,134 L 456,250 L 44,250 Z'));
   pen.save();
-  pen.translate(154, 240);
-  pen.rotate(-0.35);
-  pen.scale(0.58, 0.58);
+  pen.translate(146, 214);
+  pen.rotate(-0.62);
+  pen.scale(0.7, 0.7);
   stageKnife(pen);
   pen.restore();
   pen.fillStyle = gradient(pen, [0, 252], [0, 312], ['#c08ca4', '#8a5a74']);
@@ -220,7 +215,7 @@ export default {
     pen.fillStyle = faded('#5d52a4', 0.6);
     for (const y of [44, 58, 72]) pen.fillRect(108, y, 70, 4);
   }),
-  [`${folder}/img_paper.png`]: held(680, 266, halfTicket),
+  [`${folder}/img_paper.png`]: held(680, 266, halfTicketOnStage),
   [`${folder}/img_dictionaty.png`]: held(310, 440, pen => {
     pen.translate(16, 10);
     room.dictionary(pen, 272, 400);

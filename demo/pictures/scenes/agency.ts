@@ -33,6 +33,22 @@ export const waiting: Painter = (pen, width, height) => {
   drawPuppet(pen, sittingCat, { shown: { shadow: '' } });
 };
 
+/** The cat in a box that fits it on all sides. */
+const inBox: Painter = (pen, width, height) => {
+  pen.scale(width / 64, height / 60);
+  pen.fillStyle = '#7a5448';
+  pen.fill(shape('M 6,34 L 58,34 L 60,42 L 4,42 Z'));
+  pen.save();
+  pen.translate(30, 52);
+  pen.scale(0.245, 0.245);
+  drawPuppet(pen, sittingCat, { shown: { shadow: '', tail: '' } });
+  pen.restore();
+  pen.fillStyle = gradient(pen, [4, 38], [60, 60], ['#f0cfa0', '#d8a874', '#a87a58']);
+  pen.fill(shape('M 3,39 L 61,39 L 58,60 L 6,60 Z M 3,39 L -2,32 L 4,34 L 9,39 Z M 61,39 L 66,32 L 60,34 L 55,39 Z'));
+  pen.fillStyle = faded('#fff4dc', 0.6);
+  pen.fillRect(28, 39, 8, 21);
+};
+
 /** A paper boat, folded from a shop's bill. */
 const paperBoat: Painter = (pen, width, height) => {
   pen.scale(width / 40, height / 26);
@@ -92,8 +108,8 @@ interface Agency extends Look {
   hour?: 'day' | 'dusk' | 'night';
   /** Whether somebody has just left the best armchair: a lamp, a report and a calendar are on the table, the cat beside the chair. */
   visited?: boolean;
-  /** Whether the cat lies in the best armchair. It is asleep unless this is 'awake'. */
-  cat?: boolean | 'awake';
+  /** Whether the cat lies in the best armchair. It is asleep unless this is 'awake'. It can also sit there in a box. */
+  cat?: boolean | 'awake' | 'in box';
   /** Whether paper boats stand on the window sill. */
   boats?: boolean;
   /** Whether 84 postcards lie in rows on the floor, with the cat beside them. */
@@ -165,7 +181,8 @@ export const agency = ({
     // The best armchair. It stands far enough back to be visible above the dialogue box.
     put(sofa(1.16, '#5f7f86', []), [-1.62, 0, 5.1], { turn: 20 }),
     ...(visited || postcards ? [put(cutout([0, 0, 0], 0.42, 0.5, waiting), [-0.72, 0, 4.5])] : []),
-    ...(cat && !visited && !postcards
+    ...(cat === 'in box' ? [put(cutout([0, 0, 0], 0.64, 0.6, inBox), [-1.52, 0.5, 4.8], { turn: 6 })] : []),
+    ...(cat && cat !== 'in box' && !visited && !postcards
       ? [put(cutout([0, 0, 0], 0.84, 0.41, cat === 'awake' ? awake : sleeper), [-1.58, 0.52, 4.82], { turn: 8 })]
       : []),
     ...Array.from({ length: postcards ? 84 : 0 }, (_, i) =>

@@ -45,6 +45,7 @@ const lights: Readonly<Record<Place, PlaceLight>> = {
   gallery: { night: '#42649a', lamp: 'sunset', x: 1200 },
   harbour: { night: '#2e6c7c', lamp: 'moon', x: 510 },
   hillSteps: { night: '#48609a', lamp: 'lamp', x: 860 },
+  homeEntrance: { night: '#48609a', lamp: 'lamp', x: 780 },
   hospital: { night: '#41707c', lamp: 'white', x: 740 },
   hotel: { night: '#86683a', lamp: 'lamp', x: 780 },
   kitchen: { night: '#667048', lamp: 'lamp', x: 790 },

@@ -64,6 +64,33 @@ export const gate = (): Sound =>
     { room: rooms.hall, tail: 0.6, loud: -24 },
   );
 
+/** Somebody in the corridor wipes a brass door handle: three squeaks, and a rest. */
+export const wiping = (): Sound =>
+  looped(
+    [0, 1, 2].map((i): Cue => {
+      const long = 0.3 + (i % 2) * 0.07;
+      const tone = 760 + (i % 2) * 170;
+      const squeak = creaking(long, through([0, tone], [long * 0.4, tone * 1.3], [long, tone * 1.12]), { body: 1350, rough: 0.05 });
+      const cloth = withEnvelope(bandPass(noise(long, i + 61), 1900, 0.8), time => 0.05 * Math.sin((Math.PI * time) / long));
+      return { sound: lowPass(sum(squeak, cloth), 2600), seconds: 0.1 + i * 0.5, side: 0.3 };
+    }),
+    { seconds: 3.4, room: rooms.hall, loud: -33 },
+  );
+
+/** A plate is lifted from a bowl, and chopsticks touch the bowl, behind a wall. */
+export const chopsticks = (): Sound =>
+  staged(
+    [
+      { sound: lowPass(hit(1480, 0.3, [1, 2.32, 4.1]), 3400), seconds: 0, volume: 0.7 },
+      ...[0.9, 1.12, 1.62, 1.78, 2.3].map((seconds, i) => ({
+        sound: lowPass(sum(hit(2150 + (i % 3) * 130, 0.1, [1, 2.4]), amplified(wood(900, 0.02), 0.5)), 3800),
+        seconds,
+        volume: 0.34 - (i % 2) * 0.1,
+      })),
+    ],
+    { room: rooms.chamber, tail: 0.5, loud: -29 },
+  );
+
 /** A small metal catch: it gives way, then it snaps in. */
 export const click = (): Sound =>
   staged(

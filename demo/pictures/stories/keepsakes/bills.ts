@@ -202,6 +202,25 @@ export default {
   bill_aunt: pen => turnedAt(pen, [0, 0], -4, () => bill(pen, ['猫粮一袋，', '赊账。', '　　阮月☾'], { tones: oldYellow, folds: boat })),
   /** The stub that 阮月 has signed this morning. */
   bill_stub: pen => turnedAt(pen, [0, 0], 4, () => bill(pen, ['猫粮一袋，', '赊账。', '　　阮月☾'])),
+  /** All the bills from the window sill, ironed flat. One is scorched. */
+  ironed_bills: pen => {
+    for (const [i, [x, y]] of (
+      [
+        [-98, -74],
+        [98, -74],
+        [-98, 72],
+        [98, 72],
+      ] as const
+    ).entries())
+      turnedAt(pen, [x, y], i % 2 ? 1 : -1, () => {
+        pen.scale(0.58, 0.58);
+        bill(pen, ['猫粮一袋，', '赊账。'], { tones: oldYellow, folds: boat });
+        if (i !== 3) return;
+        const scorched = shape('M 0,-92 C 60,-40 88,30 78,84 L -78,84 C -88,30 -60,-40 0,-92 Z');
+        pen.fillStyle = roundGradient(pen, [0, 20], 110, [faded('#3a1c18', 0.85), faded('#6a3420', 0.75), faded('#a8602c', 0.5)]);
+        pen.fill(scorched);
+      });
+  },
   /** The heroine's collar, to which 赵婶 has pinned a bill for one bowl of soft tofu. */
   pinned_bill: pen => {
     throughLens(

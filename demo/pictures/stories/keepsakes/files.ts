@@ -215,6 +215,16 @@ export default {
       form(pen, '出院单', [['床号', '二床'], ['家属签字'], ['关系'], ['']]);
       clip(pen);
     }),
+  /** The patient of bed four, who had not come back. */
+  file_better: pen =>
+    turnedAt(pen, [0, 12], 3, () => {
+      form(pen, '出院单', [
+        ['床号', '四床'],
+        ['姓名', '江晚'],
+        ['原因', '好转'],
+      ]);
+      clip(pen);
+    }),
   file_flower: pen =>
     turnedAt(pen, [0, 0], 4, () => {
       form(pen, '失物登记', [['编号', '四一七'], ['物品', '花，一枝'], ['签收']]);

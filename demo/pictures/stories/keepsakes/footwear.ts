@@ -315,6 +315,20 @@ const quay = wood('#6f7a96', { board: 74 });
 const parquet = wood('#b07858', { board: 50, lines: 0.8 });
 const stones = tiles('#8d88b4', 96, { tall: 62, shift: true });
 
+/** The prints of somebody whose laces trail behind him. */
+const printsWithLaces = (pen: Pen, ground: Painter): void =>
+  groundWith(pen, ground, own => {
+    trail(own, shoePrint, { from: [-30, 170], to: [30, -230], steps: 7 });
+    for (const [x, bend] of [
+      [58, 8],
+      [76, -7],
+    ] as const) {
+      const line = Array.from({ length: 12 }, (_, i): Point => [x - 30 + i * 5.4 + Math.sin(i * 1.3) * bend, 190 - i * 38]);
+      inkLine(own, line, 6, faded('#1a1638', 0.5), { start: 0.7, end: 0.7 });
+      inkLine(own, line, 2, faded('#e4f0ff', 0.55), { start: 0.7, end: 0.7 });
+    }
+  });
+
 export default {
   shoes_laced: pen => showPair(pen, { upper: '#d4506e', laces: '#fffaf0' }, { turn: 14 }),
   shoes_laced_his: pen => showPair(pen, { upper: '#5a5f94', sole: '#a9a6cc', laces: '#f0e6d8' }, { turn: 14 }),
@@ -445,18 +459,9 @@ export default {
       },
       doorFoot('#4f8a74'),
     ),
-  prints_laces: pen =>
-    groundWith(pen, quay, own => {
-      trail(own, shoePrint, { from: [-30, 170], to: [30, -230], steps: 7 });
-      for (const [x, bend] of [
-        [58, 8],
-        [76, -7],
-      ] as const) {
-        const line = Array.from({ length: 12 }, (_, i): Point => [x - 30 + i * 5.4 + Math.sin(i * 1.3) * bend, 190 - i * 38]);
-        inkLine(own, line, 6, faded('#1a1638', 0.5), { start: 0.7, end: 0.7 });
-        inkLine(own, line, 2, faded('#e4f0ff', 0.55), { start: 0.7, end: 0.7 });
-      }
-    }),
+  prints_laces: pen => printsWithLaces(pen, quay),
+  /** The same prints in the street. */
+  prints_laces_street: pen => printsWithLaces(pen, stones),
   prints_small: pen =>
     groundWith(pen, parquet, own => trail(own, barePrint, { from: [40, 150], to: [-50, -220], steps: 6, wide: 24, size: 1.1 })),
   prints_paws: pen =>

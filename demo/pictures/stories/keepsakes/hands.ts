@@ -12,6 +12,7 @@ import { cloths, hairs, skins } from '../../../figures/tones';
 import { backHairs, drawBackHead } from '../../../moments/backs';
 import { closeHand, drawPalmLines } from '../../../moments/closeUps';
 import { drawFinger, drawGrip, handPoses, type HandPose } from '../../../moments/hands';
+import { stageKnife } from '../../bedrooms';
 import { write } from '../../recipes/letters';
 import { blueInk, brass, fadingOut, handwrite, paper } from '../sheets';
 import { throughLens } from '../stillLife';
@@ -287,6 +288,22 @@ export default {
         inkLine(own, '-30,-156 -31,-172 -28,-186', 4, '#c9c6e4', { start: 0.4, end: 0.4 });
       },
     }),
+  /** A finger pushes the blade of a stage knife into its handle. */
+  stage_knife: pen =>
+    fadingOut(pen, own =>
+      withSavedPen(own, () => {
+        own.scale(1.16, 1.16);
+        withSavedPen(own, () => {
+          own.translate(-172, -54);
+          own.scale(0.98, 0.98);
+          shadowed(own, { color: faded('#0f0d2c', 0.6), blur: 18, down: 9 }, () => stageKnife(own, 0.5));
+        });
+        closeHand(own, {
+          ...{ at: [-232, 34], turn: 90, size: 0.94, pose: pointing, skin: qin.face.skin },
+          wears: { cuff: cloths.night, coat: cloths.night, wide: 0.94 },
+        });
+      }),
+    ),
   eleven_fingers: elevenFingers,
   /** The hero has learned to write with his left hand. */
   left_hand: pen =>

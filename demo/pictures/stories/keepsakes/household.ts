@@ -130,6 +130,57 @@ const paintTin = (): Solid => {
   );
 };
 
+/** Old tins of paint, in which spring onions grow. The smallest is the oldest. */
+const onionTins = (): Solid =>
+  together(
+    ...(
+      [
+        [-1.3, 0.42, '#b0785c'],
+        [-0.2, 0.54, '#9a90b0'],
+        [1.12, 0.68, '#c8c4e0'],
+      ] as const
+    ).flatMap(([x, size, color], i) => [
+      turned(
+        [x, 0, 0],
+        `${size},0 ${size * 1.03},0.03 ${size},0.07 ${size},${size * 1.6} ${size * 1.05},${size * 1.62}`,
+        { paint: color, metal: i > 0, gloss: 0.5 },
+        { around: 48, shades: false },
+      ),
+      flat([x - size, size * 1.5, size], [size * 2, 0, 0], [0, 0, -size * 2], {
+        paint: (pen, w) => {
+          pen.fillStyle = '#4a3448';
+          pen.fill(circle(w / 2, w / 2, w * 0.48));
+        },
+        clear: true,
+      }),
+      ...Array.from({ length: 7 }, (_, leaf): Solid => {
+        const [u, z] = [x + Math.cos(leaf * 2.2) * size * 0.5, Math.sin(leaf * 2.2) * size * 0.5];
+        const [out, up] = [(u - x) * 0.9, size * (2.6 + (leaf % 3) * 0.35)];
+        return tube(
+          `${u},${size * 1.45},${z} ${u + out * 0.4},${size * 2.1},${z} ${u + out},${up},${z}`,
+          t => 0.055 * (1.15 - t),
+          { paint: leaf % 2 ? '#5fa868' : '#7fc47c', gloss: 0.3 },
+          6,
+        );
+      }),
+    ]),
+  );
+
+/** The lamp that the night nurse carries. */
+const handLamp = (): Solid => {
+  const frame: Skin = { paint: '#7a74a8', metal: true, gloss: 0.8 };
+  return together(
+    turned([0, 0, 0], '0.78,0 0.82,0.05 0.8,0.2 0.62,0.34', frame, { around: 56, shades: false }),
+    turned([0, 0.34, 0], '0.56,0 0.66,0.3 0.66,0.9 0.54,1.2', { paint: '#ffe2a0', shines: 1.7 }, { around: 56, shades: false }),
+    turned([0, 1.52, 0], '0.66,0 0.7,0.05 0.5,0.26 0.2,0.38 0.12,0.44 0.001,0.46', frame, { around: 56, shades: false }),
+    ...[0, 1, 2, 3, 4, 5].map(i => {
+      const [x, z] = [Math.cos(i * 1.047 + 0.4) * 0.7, Math.sin(i * 1.047 + 0.4) * 0.7];
+      return tube(`${x * 0.9},0.3,${z * 0.9} ${x},0.95,${z} ${x * 0.9},1.56,${z * 0.9}`, 0.028, frame, 4);
+    }),
+    tube('-0.66,1.5,0 -0.86,2.1,0 -0.4,2.66,0 0.4,2.66,0 0.86,2.1,0 0.66,1.5,0', 0.045, frame, 12),
+  );
+};
+
 /** An old flat iron with a wooden handle, its tip on the left. */
 const iron = (): Solid => {
   const sole = (u: number): readonly [number, number] => {
@@ -217,13 +268,8 @@ const sealedLamp = (): Solid => {
     for (const y of [0.14, 0.82]) pen.fillRect(0, h * y, w, 3);
     write(pen, '封', w / 2, h * 0.5, { size: h * 0.5, font: fonts.serifBold, color: '#c8384c' });
   };
-  const foot: Skin = { paint: '#5c73c0', gloss: 1 };
   return together(
-    turned([0, 0, 0], '0.78,0 0.82,0.06 0.7,0.16 0.34,0.26 0.24,0.4 0.5,0.72 0.56,1 0.4,1.3 0.2,1.46 0.22,1.54', foot, {
-      around: 60,
-      steps: 5,
-      shades: false,
-    }),
+    turned([0, 0, 0], '0.72,0 0.7,0.08 0.2,0.16 0.12,0.3 0.2,0.74 0.1,1.14 0.09,1.54', brass, { around: 60, steps: 5, shades: false }),
     turned([0, 1.5, 0], '0.2,0 0.36,0.04 0.38,0.12 0.32,0.16 0.32,0.5', brass, { around: 48, steps: 4, shades: false }),
     turned(
       [0, 1.74, 0],
@@ -237,13 +283,12 @@ const sealedLamp = (): Solid => {
 /** A lamp shade that stands on the table. */
 const shadeAlone = (): Solid => {
   const cloth: Painter = (pen, w, h) => {
-    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#fff6e4', '#f6dcc0', '#e0b8a0']);
+    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#fbeedd', '#f0dcc8', '#d8bca8']);
     pen.fillRect(0, 0, w, h);
-    for (let x = 0; x < w; x += w / 30) inkLine(pen, `${x},0 ${x},${h}`, 3, faded('#a8705a', 0.35), { start: 1, end: 1 });
   };
   return together(
-    turned([0, 0, 0], '0.86,0 0.72,0.4 0.5,1.06', { paint: cloth, gloss: 0.1 }, { around: 60, steps: 4, shades: false }),
-    turned([0, 1.03, 0], '0.5,0 0.53,0.03 0.5,0.06', brass, { around: 50, shades: false }),
+    turned([0, 0, 0], '0.86,0 0.5,1.5', { paint: cloth, gloss: 0.1 }, { around: 60, steps: 4, shades: false }),
+    turned([0, 1.47, 0], '0.5,0 0.52,0.02 0.5,0.04', brass, { around: 50, shades: false }),
     turned([0, 0, 0], '0.86,0 0.89,0.03 0.85,0.07', brass, { around: 50, shades: false }),
   );
 };
@@ -757,6 +802,12 @@ export default {
   },
   /** The doctor's scales: on the left one weighs 3.2 grams of salt. */
   scales: pen => stillLife(pen, [put(scales(), [0, 0, 0], { turn: 10 })], { at: [0, 150], down: 16, size: 1.02, shadow: [130, 30] }),
+  onion_tins: pen => stillLife(pen, [onionTins()], { at: [0, 120], down: 22, size: 1.02, shadow: [180, 34] }),
+  hand_lamp: pen => {
+    glow(pen, [0, 10], 200, '#ffb45c', 0.8);
+    stillLife(pen, [handLamp()], { at: [0, 140], down: 14, size: 1.1, shadow: [100, 20] });
+    glow(pen, [0, 30], 120, '#ffe9b8', 0.5);
+  },
   bathtub: pen => stillLife(pen, [put(bathtub(), [0, 0, 0], { turn: -12 })], { at: [0, 90], down: 34, size: 1.08, shadow: [170, 50] }),
   iou_drawer: pen =>
     stillLife(pen, [put(slipDrawer(), [0, 0, 0], { turn: -16 })], { at: [-6, 44], down: 46, size: 0.98, shadow: [160, 100] }),

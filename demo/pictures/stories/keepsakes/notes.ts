@@ -138,6 +138,15 @@ export default {
   note_fish: pen => note(pen, ['十、鱼一条。', '本人领回。'], { size: 50, color: ink, tilt: 2 }),
   /** The old people take turns to light the lamp. */
   note_lamp: pen => note(pen, ['开灯。', '礼拜一，罗老师。', '礼拜二，梅婆婆。'], { size: 41, tones: yellowed, tilt: 2 }),
+  /** Two lines of a talk that somebody has written for himself. */
+  note_lines: pen => note(pen, ['右：回来了？', '左：嗯。'], { size: 52, color: redInk, tilt: 2 }),
+  iou_rent: pen => {
+    note(pen, ['房租一个月，', '下月一定。'], { size: 50, color: ink, tones: yellowed, tilt: 3 });
+    crease(pen, [-172, 2], [174, -8]);
+    crease(pen, [-4, -106], [6, 104]);
+  },
+  /** The lowest of seven years' duty rosters. */
+  note_awake: pen => note(pen, ['开灯：', '谁醒着谁开。'], { size: 50, tones: yellowed, tilt: -3 }),
   /** What the nurse had not told for seven years. */
   note_asleep: pen => {
     note(pen, ['四床没有出院。', '是我睡着了。', '　　　　　苏'], { size: 46, tilt: -2 });

@@ -203,7 +203,91 @@ const roofMap = (pen: Pen, pressed = false): void =>
     pen.fill(paw(0, 4, 48));
   });
 
+/** Draws the form for a lamp whose use nobody could name. Its last field was rubbed out many times. */
+const lampForm = (pen: Pen, use?: string): void =>
+  turnedAt(pen, [0, 0], -3, () => {
+    paper(pen, roundRect(-172, -164, 344, 328, 4));
+    write(pen, '线路改造登记', 0, -122, { size: 34, font: fonts.serifBold, color: ink });
+    pen.lineWidth = 2;
+    pen.strokeStyle = ink;
+    for (const [y, high] of [
+      [-86, 62],
+      [-24, 150],
+    ] as const)
+      pen.strokeRect(-146, y, 292, high);
+    write(pen, '灯，一盏，二楼窗口', 0, -55, { size: 27, font: fonts.serifBold, color: ink });
+    write(pen, '用途', -130, 4, { size: 27, font: fonts.serifBold, color: ink, align: 'left' });
+    pen.fillStyle = faded('#b9a49c', 0.35);
+    pen.fill(ellipse(24, 56, 106, 52));
+    if (use) write(pen, use, 24, 58, { size: 92, font: fonts.brush, color: '#35509c' });
+    else
+      for (const rub of ['-64,30 10,44 96,28', '-70,52 20,62 104,50', '-58,76 14,84 90,72'])
+        inkLine(pen, rub, 9, faded('#fffdf8', 0.75), { start: 0.3, end: 0.3 });
+  });
+
+/** A newspaper that somebody holds upside down, before his face. */
+function newspaperUpsideDown(pen: Pen): void {
+  const hat = shape('M -78,-84 C -86,-150 -50,-196 0,-196 C 50,-196 86,-150 78,-84 Z');
+  pen.fillStyle = gradient(pen, [-80, -190], [80, -90], ['#b84a5c', '#8a2c44', '#5c1c38']);
+  pen.fill(hat);
+  for (let x = -66; x <= 66; x += 12)
+    inkLine(pen, `${x * 0.5},-190 ${x * 0.95},-150 ${x},-92`, 3, faded('#3a1028', 0.5), { start: 1, end: 1 });
+  paper(pen, polygon('-186,-112 0,-104 186,-112 178,148 0,158 -178,148'), ['#fdfbf4', '#ece6da', '#c9c0c0']);
+  turnedAt(pen, [0, 22], 180, () => {
+    write(pen, '月丘晚报', 0, -92, { size: 52, font: fonts.serifBold, color: '#2d2a4c' });
+    pen.fillStyle = '#2d2a4c';
+    pen.fillRect(-160, -60, 320, 4);
+    for (let y = -44; y < 120; y += 13) {
+      pen.fillStyle = faded('#4a4668', 0.55);
+      pen.fillRect(-160, y, 150, 4);
+      if (y > 62) pen.fillRect(14, y, 146, 4);
+    }
+    for (let row = 0; row < 5; row++)
+      for (let column = 0; column < 7; column++) {
+        pen.fillStyle = (row * 3 + column * 5) % 7 < 2 ? '#2d2a4c' : '#ffffff';
+        pen.fillRect(14 + column * 21, -46 + row * 21, 20, 20);
+      }
+  });
+  inkLine(pen, '0,-104 -3,20 0,158', 5, faded('#6a5a70', 0.35), { start: 1, end: 1 });
+  for (const side of [-1, 1])
+    for (let i = 0; i < 4; i++) {
+      const finger = `${side * 206},${-4 + i * 19} ${side * 178},${-6 + i * 19} ${side * 156},${-4 + i * 19}`;
+      inkLine(pen, finger, 20, '#9a6250', { start: 1, end: 0.9 });
+      inkLine(pen, finger, 16, '#e8b49c', { start: 1, end: 0.9 });
+    }
+}
+
+/** The black squares of the crossword, counted by rows. */
+const black: ReadonlySet<number> = new Set([1, 8, 10, 14, 15, 21]);
+
+/** A crossword in which a stamp fills one square. */
+const stampedCrossword = (pen: Pen): void =>
+  turnedAt(pen, [0, 0], -4, () => {
+    paper(pen, roundRect(-176, -176, 352, 352, 3), ['#fdfbf4', '#ece6da', '#c9c0c0']);
+    for (let row = 0; row < 5; row++)
+      for (let column = 0; column < 5; column++) {
+        pen.fillStyle = black.has(row * 5 + column) ? '#2d2a4c' : '#ffffff';
+        pen.fillRect(-154 + column * 62, -154 + row * 62, 58, 58);
+        pen.lineWidth = 1.6;
+        pen.strokeStyle = '#2d2a4c';
+        pen.strokeRect(-154 + column * 62, -154 + row * 62, 58, 58);
+      }
+    Array.from('贼喊捉贼').forEach((letter, i) => write(pen, letter, -63 + i * 62, 61, { size: 42, font: fonts.brush, color: pencil }));
+    turnedAt(pen, [-1, -1], 9, () => {
+      pen.lineWidth = 5;
+      pen.strokeStyle = '#3f64b0';
+      pen.stroke(roundRect(-28, -28, 56, 56, 6));
+      write(pen, '付', 0, -12, { size: 25, font: fonts.serifBold, color: '#3f64b0' });
+      write(pen, '讫', 0, 13, { size: 25, font: fonts.serifBold, color: '#3f64b0' });
+    });
+  });
+
 export default {
+  newspaper_upside_down: pen => {
+    pen.scale(0.9, 0.9);
+    newspaperUpsideDown(pen);
+  },
+  stamped_crossword: stampedCrossword,
   partners: pen => turnedAt(pen, [0, 0], -4, () => centred(pen, partners())),
   paper_moon: pen => turnedAt(pen, [0, 0], -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),
   tape_label: pen => cassette(pen, '明天录'),
@@ -379,22 +463,6 @@ export default {
         write(pen, '真话一句，不找零', 0, 20, { size: 27, font: fonts.serifBold, color: '#3f64b0' });
       });
     }),
-  /** The form for a lamp whose use nobody could name. */
-  form_waiting: pen =>
-    turnedAt(pen, [0, 0], -3, () => {
-      paper(pen, roundRect(-172, -164, 344, 328, 4));
-      write(pen, '线路改造登记', 0, -122, { size: 34, font: fonts.serifBold, color: ink });
-      pen.lineWidth = 2;
-      pen.strokeStyle = ink;
-      for (const [y, high] of [
-        [-86, 62],
-        [-24, 150],
-      ] as const)
-        pen.strokeRect(-146, y, 292, high);
-      write(pen, '灯，一盏，二楼窗口', 0, -55, { size: 27, font: fonts.serifBold, color: ink });
-      write(pen, '用途', -130, 4, { size: 27, font: fonts.serifBold, color: ink, align: 'left' });
-      pen.fillStyle = faded('#b9a49c', 0.35);
-      pen.fill(ellipse(24, 56, 106, 52));
-      write(pen, '等人', 24, 58, { size: 92, font: fonts.brush, color: '#35509c' });
-    }),
+  form_unused: pen => lampForm(pen),
+  form_waiting: pen => lampForm(pen, '等人'),
 } satisfies Keepsakes;

@@ -460,12 +460,34 @@ export default {
       down: 58,
       shadow: false,
     }),
+  bright_key: pen => stillLife(pen, [put(key(), [0, 0, 0], { turn: -14, size: 1.04 })], { at: [0, 0], down: 58, shadow: false }),
   two_equal_keys: pen =>
     stillLife(pen, [put(key(), [0, 0, 0.62], { turn: -4, size: 1.1 }), put(key(), [0, 0, -0.62], { turn: -4, size: 1.1 })], {
       at: [0, 0],
       down: 58,
       shadow: false,
     }),
+  /** The small key of handcuffs, with its ring. */
+  cuff_key: pen => {
+    const steel: Skin = { paint: '#c8cce6', metal: true, gloss: 1 };
+    const ring = Array.from({ length: 17 }, (_, i) => [Math.cos(i * 0.3927) * 0.5 - 1, 0.08, Math.sin(i * 0.3927) * 0.5] as const);
+    stillLife(
+      pen,
+      [
+        put(
+          together(
+            tube(ring, 0.085, steel, 3),
+            tube('-0.5,0.08,0 0.4,0.08,0 1.3,0.08,0', 0.1, steel, 6),
+            box([1.12, 0, -0.2], [0.2, 0.14, 0.34], steel),
+            box([0.8, 0, -0.14], [0.12, 0.14, 0.22], steel),
+          ),
+          [0, 0, 0],
+          { turn: -22, size: 1.15 },
+        ),
+      ],
+      { at: [0, 0], down: 60, shadow: [150, 60] },
+    );
+  },
   white_button: pen => stillLife(pen, [button()], { at: [-16, 10], down: 56, shadow: [140, 100] }),
   /** Forty rockets that got damp. */
   damp_rockets: pen =>

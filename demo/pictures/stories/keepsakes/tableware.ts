@@ -629,6 +629,76 @@ export default {
     ),
   /** He has peeled garlic until the basin was full. */
   garlic: pen => stillLife(pen, [basin('警局'), ...garlic()], { at: [0, 90], down: 30, size: 1.02, shadow: [140, 40] }),
+  /** Supper for whoever comes home late, with a plate over it. */
+  covered_bowl: pen =>
+    stillLife(
+      pen,
+      [
+        tableTop([[0, 0, 0.9]]),
+        bowl(1.15),
+        turned([0, 1.08, 0], '1.28,0 1.3,0.03 1.1,0.16 0.66,0.32 0.62,0.42 0.55,0.42 0.52,0.34 0.001,0.33', white, {
+          around: 64,
+          steps: 4,
+          shades: false,
+        }),
+        ...[0, 0.16].map(z =>
+          tube(`-1,0.06,${z - 1.45} 0,0.06,${z - 1.4} 1.1,0.06,${z - 1.3}`, 0.045, { paint: '#a8503c', gloss: 0.5 }, 4),
+        ),
+      ],
+      { at: [0, 96], down: 28 },
+    ),
+  /** The same bowl, washed and put upside down. */
+  washed_bowl: pen => {
+    stillLife(pen, [tableTop([[0, 0, 1]]), put(bowl(1.35), [0, 1.26, 0], { lean: 180 })], { at: [0, 90], down: 28 });
+    for (const [x, y, size] of [
+      [-118, 62, 9],
+      [-70, 88, 11],
+      [20, 96, 9],
+      [88, 80, 12],
+      [126, 50, 8],
+      [-30, 8, 7],
+      [62, 26, 8],
+    ] as const) {
+      pen.fillStyle = roundGradient(pen, [x - size * 0.3, y - size * 0.4], size * 1.5, [
+        '#ffffff',
+        faded('#c8e6ff', 0.85),
+        faded('#6f9cd8', 0.7),
+      ]);
+      pen.fill(ellipse(x, y, size, size * 0.8));
+    }
+  },
+  /** The pieces of a cup that somebody has gathered in a towel. */
+  cup_shards: pen => {
+    const towel = polygon('-184,-70 -60,-104 70,-90 186,-60 176,96 40,128 -80,112 -188,84');
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = gradient(pen, [-180, -100], [180, 120], ['#f6fbff', '#cfe0f6', '#9fb4dc']);
+      pen.fill(towel);
+    });
+    clipped(pen, towel, () => {
+      for (const x of [-150, -132, 136, 154]) inkLine(pen, `${x},-120 ${x + 6},0 ${x - 4},140`, 7, '#6f8ad8', { start: 1, end: 1 });
+      for (const fold of ['-100,-90 -60,-20 -90,100', '90,-84 70,10 104,110', '-20,-96 10,-60 -6,-30'])
+        inkLine(pen, fold, 9, faded('#5a6ca8', 0.3));
+    });
+    for (const [x, y, turn, corners] of [
+      [-66, -20, 10, '-44,-26 30,-38 44,10 -10,34'],
+      [38, -34, -24, '-34,-20 26,-30 40,14 -20,26'],
+      [-14, 44, 40, '-38,-14 20,-26 36,18 -24,24'],
+      [74, 34, 80, '-26,-18 22,-22 28,16'],
+      [-96, 44, -30, '-20,-14 22,-10 8,18'],
+      [8, 2, 120, '-16,-10 18,-14 12,14'],
+    ] as const)
+      turnedAt(pen, [x, y], turn, () => {
+        const piece = polygon(corners);
+        shadowed(pen, { color: faded('#2a3060', 0.55), blur: 7, down: 4 }, () => {
+          pen.fillStyle = gradient(pen, [-40, -30], [40, 30], ['#ffffff', '#f2efff', '#c8c2e6']);
+          pen.fill(piece);
+        });
+        clipped(pen, piece, () => inkLine(pen, '-50,-16 0,-24 50,-20', 6, '#5f7fd0', { start: 1, end: 1 }));
+        pen.lineWidth = 1.6;
+        pen.strokeStyle = '#7a74a8';
+        pen.stroke(piece);
+      });
+  },
   old_basin: pen => stillLife(pen, [basin('老赖')], { at: [0, 80], down: 20, size: 1.06, shadow: [140, 30] }),
   bowl_417: pen => {
     stillLife(pen, [bowl(1.36)], { at: [-8, 138], down: 30, shadow: [80, 24] });

@@ -7,9 +7,10 @@ import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { put } from '../../../space/forms';
 import { door } from '../../../space/fittings';
+import { wood } from '../../../space/paints';
 import { uprightThing } from '../../../things/studio';
 import { write } from '../../recipes/letters';
-import { brass, centred, objectShadow } from '../sheets';
+import { brass, centred, handwrite, objectShadow } from '../sheets';
 import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
@@ -23,7 +24,87 @@ function hoofPrint(pen: Pen): void {
   }
 }
 
+/** A board in the prompter's box. He has written down whose shoes he sees, and gone over the last line many times. */
+function prompterWall(pen: Pen): void {
+  throughLens(pen, () => {
+    pen.save();
+    pen.translate(-200, -200);
+    wood('#a8785c', { board: 100 })(pen, 400, 400);
+    pen.restore();
+    for (const [text, y] of [
+      ['黑皮鞋，第三幕爱忘词。', -116],
+      ['红绣鞋，哭的时候踮脚。', -78],
+      ['大头靴，饿了。', -40],
+    ] as const)
+      handwrite(pen, text, -138, y, { size: 26, color: faded('#3a3040', 0.75) });
+    for (const [text, y] of [
+      ['灰布鞋，左边后跟磨偏。', 28],
+      ['坐第九级。不是戏里的人。', 72],
+    ] as const)
+      for (const [dx, dy] of [
+        [0, 0],
+        [0.9, 0.6],
+        [-0.7, 0.9],
+      ] as const)
+        handwrite(pen, text, -172 + dx, y + dy, { size: 30, color: '#241c34' });
+  });
+}
+
+/** The handles of two doors: one is covered with dust, the other was polished every day. */
+function doorHandles(pen: Pen): void {
+  for (const side of [-1, 1] as const) {
+    const x = side * 98;
+    const leaf = roundRect(x - 88, -178, 176, 356, 8);
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = gradient(
+        pen,
+        [x - 88, -178],
+        [x + 88, 178],
+        side < 0 ? ['#7a6a78', '#5c4e62', '#43384e'] : ['#a06a60', '#84504e', '#5c343c'],
+      );
+      pen.fill(leaf);
+    });
+    pen.lineWidth = 3;
+    pen.strokeStyle = faded('#24163a', 0.5);
+    pen.stroke(roundRect(x - 70, -160, 140, 320, 5));
+    const metal = side < 0 ? ['#a89c90', '#7f746c', '#5c5250'] : ['#fff6d8', '#e6b860', '#9a6a34'];
+    pen.fillStyle = gradient(pen, [x - 26, -80], [x + 26, 90], metal);
+    pen.fill(roundRect(x - 25, -84, 50, 176, 22));
+    pen.fillStyle = '#1f1630';
+    pen.fill(circle(x, 56, 7));
+    pen.fill(roundRect(x - 3, 56, 6, 18, 2));
+    shadowed(pen, { color: faded('#1a0f2c', 0.6), blur: 12, down: 8 }, () => {
+      pen.fillStyle = roundGradient(
+        pen,
+        [x - 16, -42],
+        84,
+        side < 0 ? ['#b8aca0', '#8f847a', '#5f5654'] : ['#ffffff', '#ffe9a8', '#e0a848', '#8a5a2c'],
+      );
+      pen.fill(circle(x, -24, 50));
+    });
+    if (side > 0) {
+      pen.fillStyle = faded('#5c343c', 0.35);
+      pen.fill(ellipse(x + 4, -20, 13, 16));
+      pen.fill(ellipse(x + 4, 12, 24, 12));
+      for (const line of [`${x - 36},-34 ${x - 22},-58 ${x + 2},-66`, `${x + 30},-6 ${x + 24},6 ${x + 14},14`])
+        inkLine(pen, line, 7, faded('#ffffff', 0.9));
+      glow(pen, [x - 14, -46], 60, '#fff6d8', 0.6);
+      continue;
+    }
+    const random = seededRandom(7);
+    for (let i = 0; i < 150; i++) {
+      const [angle, out] = [random() * 6.28, Math.sqrt(random()) * 48];
+      pen.fillStyle = faded(i % 3 ? '#e4dcd0' : '#4a4248', 0.12 + random() * 0.24);
+      pen.fill(circle(x + Math.cos(angle) * out, -24 + Math.sin(angle) * out * 0.95, 1 + random() * 2.6));
+    }
+    inkLine(pen, `${x - 48},-30 ${x - 74},-86 ${x - 86},-160`, 1.4, faded('#ffffff', 0.5), { start: 1, end: 1 });
+    inkLine(pen, `${x - 30},-62 ${x - 70},-90 ${x - 88},-70`, 1.4, faded('#ffffff', 0.5), { start: 1, end: 1 });
+  }
+}
+
 export default {
+  prompter_wall: prompterWall,
+  door_handles: doorHandles,
   bean_ladder: pen => {
     shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 14, down: 7 }, () => {
       pen.fillStyle = gradient(pen, [-70, 0], [70, 0], ['#d8a878', '#a87850', '#c9986a']);

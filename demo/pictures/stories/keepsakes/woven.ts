@@ -198,8 +198,8 @@ function childsGlove(pen: Pen, hasHole: boolean): void {
     inkLine(pen, thread, 3, '#ff8a9c', { start: 1, end: 0.6 });
 }
 
-/** A pillow with a narrow dent, and the cap on it. */
-function capOnPillow(pen: Pen): void {
+/** A pillow with a narrow dent. */
+function dentedPillow(pen: Pen): void {
   const pillow = blob([
     '-188,30 -170,-66 -120,-78 0,-70',
     '0,-70 120,-78 170,-66 188,30',
@@ -213,8 +213,6 @@ function capOnPillow(pen: Pen): void {
     for (const fold of ['-80,-40 -56,10 -64,80', '84,-36 58,14 68,84', '-150,70 -110,50 -76,56', '150,76 112,54 80,60'])
       inkLine(pen, fold, 7, faded('#8a7fb4', 0.4));
   });
-  pen.translate(0, 18);
-  cap(pen);
 }
 
 /** A nurse's cap from the front: a stiff white cloth, folded so that its corners stand out like wings. */
@@ -408,7 +406,47 @@ export default {
           write(pen, letter, 0, 0, { size: 42, font: fonts.brush, color: '#c8384c' }),
         );
     }),
-  nurse_cap: capOnPillow,
+  /** A shirt into which somebody has burnt the form of the iron. */
+  scorched_shirt: pen => {
+    const shirt = blob([
+      '-56,-150 -110,-130 -186,-60 -196,-6',
+      '-196,-6 -160,16 -126,10 -112,-20',
+      '-112,-20 -104,60 -112,170',
+      '-112,170 0,182 112,170',
+      '112,170 104,60 112,-20',
+      '112,-20 126,10 160,16 196,-6',
+      '196,-6 186,-60 110,-130 56,-150',
+      '56,-150 20,-116 -20,-116 -56,-150',
+    ]);
+    piece(pen, shirt, ['#e4eeff', '#a8c4f4', '#6f8ed0'], '#40589c');
+    clipped(pen, shirt, () => {
+      for (const line of [
+        '0,-118 2,30 0,190',
+        '-112,-20 -100,-70 -84,-104',
+        '112,-20 100,-70 84,-104',
+        '-70,40 -50,90 -74,150',
+        '74,60 56,110 70,160',
+      ])
+        inkLine(pen, line, 5, faded('#40589c', 0.45), { start: 1, end: 1 });
+      pen.fillStyle = '#f4f8ff';
+      for (const y of [-78, -22, 34, 90, 146]) pen.fill(ellipse(12, y, 6, 6));
+    });
+    const burnt = blob(['-58,-64 -24,-30 -18,8', '-18,8 -58,16 -98,8', '-98,8 -92,-30 -58,-64']);
+    pen.fillStyle = '#2a2348';
+    pen.lineWidth = 13;
+    pen.strokeStyle = '#8a5a3c';
+    pen.stroke(burnt);
+    pen.lineWidth = 5;
+    pen.strokeStyle = '#3a1f1c';
+    pen.stroke(burnt);
+    pen.fill(burnt);
+  },
+  dented_pillow: dentedPillow,
+  nurse_cap: pen => {
+    dentedPillow(pen);
+    pen.translate(0, 18);
+    cap(pen);
+  },
   nurse_cap_held: pen => {
     pen.scale(1.2, 1.2);
     cap(pen, () => {});

@@ -170,6 +170,7 @@ export default {
   sign_no_doctor: hanging('停诊', '#3f6f74'),
   sign_break: hanging('休息', '#7a3a54'),
   sign_not_today: hanging('今天不卖。', '#b0304c', 66),
+  sign_home: hanging('月丘疗养院', '#3f4a8c', 64),
   sign_blank: pen => clinicSign(pen, ''),
   sign_breakfast: pen => clinicSign(pen, '早饭'),
   /** The sign on the back of 顾清晏's chair. */

@@ -74,7 +74,7 @@ const threeCornered = (): Solid => {
 const button = (): Solid => {
   const holes: Painter = (pen, w) => {
     const r = w / 2;
-    pen.fillStyle = roundGradient(pen, [r * 0.8, r * 0.7], r * 1.2, ['#ffffff', '#f6f2ff', '#cdc4ea']);
+    pen.fillStyle = roundGradient(pen, [r * 0.8, r * 0.7], r * 1.2, ['#ffffff', '#fffdf4', '#e2dccf']);
     pen.fill(circle(r, r, r * 0.98));
     for (const [x, y] of [
       [-1, -1],
@@ -86,7 +86,7 @@ const button = (): Solid => {
       pen.fill(circle(r + x * r * 0.25, r + y * r * 0.25, r * 0.13));
     }
   };
-  const pearl: Skin = { paint: '#f8f5ff', gloss: 1 };
+  const pearl: Skin = { paint: '#fffdf2', shines: 0.9, gloss: 1 };
   const thread: Skin = { paint: '#1d1a33', gloss: 0.2 };
   return together(
     turned([0, 0, 0], '1.2,0 1.4,0.08 1.44,0.2 1.34,0.34 1.12,0.36 1,0.26 0.9,0.22 0.001,0.22', pearl, {
@@ -94,7 +94,7 @@ const button = (): Solid => {
       steps: 4,
       shades: false,
     }),
-    flat([-0.9, 0.225, 0.9], [1.8, 0, 0], [0, 0, -1.8], { paint: holes, clear: true, gloss: 0.6 }, 0.2),
+    flat([-0.9, 0.225, 0.9], [1.8, 0, 0], [0, 0, -1.8], { paint: holes, clear: true, shines: 0.95, gloss: 0.6 }, 0.2),
     tube('-0.23,0.24,0.23 0,0.33,0 0.23,0.24,-0.23', 0.045, thread, 8),
     tube('0.23,0.24,0.23 0,0.36,0 -0.23,0.24,-0.23', 0.045, thread, 8),
     tube('0.23,0.24,-0.23 0.6,0.42,-0.5 1.2,0.42,-0.62 1.56,0.1,-0.5 1.72,0.05,-0.95 1.4,0.04,-1.24', t => 0.045 - t * 0.015, thread, 12),
@@ -469,7 +469,7 @@ export default {
     }),
   /** The small key of handcuffs, with its ring. */
   cuff_key: pen => {
-    const steel: Skin = { paint: '#c8cce6', metal: true, gloss: 1 };
+    const steel: Skin = { paint: '#b4c0d8', gloss: 1 };
     const ring = Array.from({ length: 17 }, (_, i) => [Math.cos(i * 0.3927) * 0.5 - 1, 0.08, Math.sin(i * 0.3927) * 0.5] as const);
     stillLife(
       pen,

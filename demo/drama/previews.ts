@@ -31,7 +31,7 @@ const surprises: ReadonlySet<string> = new Set([
     'lighthouse_bulb',
     'log_lighthouse',
   ],
-  ...['mirror_shard', 'nurse_cap_four', 'on_screen_brother', 'porthole_girl', 'portrait', 'price_tag'],
+  ...['mirror_shard', 'nurse_cap_four', 'on_screen_brother', 'porthole_girl', 'portrait', 'price_tag', 'stage_knife'],
   ...['card_me', 'carved_notes', 'cat_mic', 'cup_two', 'door_gap', 'hand_on_bulb', 'hatted_phone', 'her_window', 'his_hand_hers', 'iou_me'],
   ...[
     'meal_ticket',

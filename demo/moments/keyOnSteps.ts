@@ -32,7 +32,7 @@ const withKey: Posture = {
   turn: -16,
   tilt: -5,
   right: { elbow: [-160, 528], wrist: [-110, 690], hand: 'resting' },
-  left: { elbow: [182, 512], wrist: [92, 486], hand: 'offering', turn: [0, 6, 14], near: 1.55 },
+  left: { elbow: [182, 500], wrist: [92, 396], hand: 'offering', turn: [0, 6, 14], near: 1.55 },
 };
 
 export function keyOnSteps(): Picture {
@@ -104,7 +104,7 @@ function secondScarf(pen: Pen): void {
 /** A small golden key on the heroine's palm. */
 function keyInHand(pen: Pen): void {
   withSavedPen(pen, () => {
-    pen.translate(36, 474);
+    pen.translate(36, 384);
     pen.rotate(-0.5);
     pen.strokeStyle = '#6e4b2c';
     pen.lineWidth = 11;
@@ -119,5 +119,5 @@ function keyInHand(pen: Pen): void {
       pen.fill(polygon(`${x - 3},0 ${x + 3},0 ${x + 3},14 ${x - 3},14`));
     }
   });
-  glow(pen, [36, 474], 90, '#ffe2a0', 0.5);
+  glow(pen, [36, 384], 90, '#ffe2a0', 0.5);
 }

@@ -17,7 +17,8 @@ import { corners } from './near';
 
 const [width, height] = [1560, 720];
 const day: Light = { side: -1, near: '#ffffff', far: '#c2cce6', edge: '#ffffff', back: '#3c4a6c' };
-const ground = 664;
+/** The edge of the quay and the place where things stand on it, above the dialogue box. */
+const [edge, ground] = [452, 548];
 
 const withRegister: Posture = {
   yaw: -26,
@@ -48,7 +49,7 @@ export function potOnQuay(): Picture {
   doorplate(pen, 312, ground);
   halfGlasses(pen, 478, ground + 6);
   pot(pen, 680, ground + 12);
-  plume(pen, 676, 470, 420, 0.62);
+  plume(pen, 676, ground - 194, 330, 0.62);
   onions(pen, 912, ground + 8);
   bloom(pen, 12, 0.14);
   corners(pen, 0.3, '#24345c');
@@ -57,11 +58,11 @@ export function potOnQuay(): Picture {
 }
 
 function boards(pen: Pen): void {
-  pen.fillStyle = gradient(pen, [0, 556], [0, height], ['#d8bfa4', '#b08f7c', '#7c6068']);
-  pen.fillRect(0, 560, width, 160);
+  pen.fillStyle = gradient(pen, [0, edge], [0, height], ['#d8bfa4', '#b08f7c', '#7c6068']);
+  pen.fillRect(0, edge, width, height - edge);
   const random = seededRandom(6);
-  for (let i = 0; i < 6; i++) {
-    const y = 560 + i ** 1.25 * 17;
+  for (let i = 0; i < 9; i++) {
+    const y = edge + i ** 1.25 * 17;
     inkLine(pen, `-10,${y} 780,${y + 2} 1570,${y}`, 2.6, faded('#4a3040', 0.5), { start: 1, end: 1 });
     for (let k = 0; k < 9; k++) {
       const x = random() * width;
@@ -69,7 +70,7 @@ function boards(pen: Pen): void {
     }
   }
   pen.fillStyle = faded('#fff6e4', 0.7);
-  pen.fillRect(0, 558, width, 4);
+  pen.fillRect(0, edge - 2, width, 4);
 }
 
 export function boot(pen: Pen, x: number, y: number): void {

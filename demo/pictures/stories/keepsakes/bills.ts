@@ -405,4 +405,15 @@ export default {
       pen.fill(circle(-130, -30, 9));
     });
   },
+  /** A sealed letter that lay in a library book. */
+  envelope_reader: pen =>
+    turnedAt(pen, [0, 0], -4, () => {
+      paper(pen, roundRect(-178, -124, 356, 248, 5), oldYellow);
+      inkLine(pen, '-176,-120 -66,-58 0,-30 66,-58 176,-120', 3, faded('#6a4a48', 0.6), { start: 1, end: 1 });
+      shadowed(pen, { color: faded('#2a1420', 0.5), blur: 5, down: 3 }, () => {
+        pen.fillStyle = gradient(pen, [-24, -60], [24, -10], ['#f08a8c', '#c03a50', '#7c1c38']);
+        pen.fill(roundRect(-25, -58, 50, 48, 21));
+      });
+      ['给下一位读者。', '看完再拆。'].forEach((line, i) => handwrite(pen, line, 0, 30 + i * 52, { size: 42, align: 'center' }));
+    }),
 } satisfies Keepsakes;

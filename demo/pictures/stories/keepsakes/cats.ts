@@ -631,4 +631,24 @@ export default {
       for (const y of [-8, 6, 20]) inkLine(pen, `-32,${y} 0,${y} ${y > 10 ? 12 : 34},${y}`, 3, '#5c73c0', { start: 1, end: 1 });
     });
   },
+  one_dog: pen => {
+    pen.fillStyle = faded('#181636', 0.4);
+    pen.fill(ellipse(0, 148, 92, 16));
+    pen.translate(0, 140);
+    pen.scale(1.4, 1.4);
+    dogListening(pen, coats[0]);
+  },
+  /** Fourteen dogs have sat down before somebody who whistles. */
+  dogs_sitting: pen => {
+    const rows = [5, 4, 5];
+    for (const [row, many] of rows.entries())
+      for (let i = 0; i < many; i++)
+        withSavedPen(pen, () => {
+          pen.translate((i - (many - 1) / 2) * 77, -34 + row * 94);
+          pen.scale(0.48, 0.48);
+          pen.fillStyle = faded('#181636', 0.4);
+          pen.fill(ellipse(0, 0, 66, 13));
+          dogListening(pen, coats[(row * 5 + i * 3) % coats.length]!);
+        });
+  },
 } satisfies Keepsakes;

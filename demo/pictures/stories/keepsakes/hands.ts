@@ -543,4 +543,22 @@ export default {
       pen.fill(circle(Math.cos(angle) * away, Math.sin(angle) * away, 1.4 + random() * 2.6));
     }
   },
+  /** The backs of her hands have leaned against the window of a tram. */
+  pressed_hands: pen => {
+    for (const side of [-1, 1])
+      closeHand(pen, {
+        at: [side * 92, 128],
+        turn: side * 9,
+        size: 0.94,
+        isMirrored: side < 0,
+        pose: handPoses.resting,
+        skin: heroines[0].face.skin,
+        slender: 0.88,
+        wears: { cuff: cloths.cream, coat: cloths.rose, wide: 0.86 },
+        more: own => {
+          for (const line of ['-26,-66 0,-74 30,-68', '-28,-50 0,-58 32,-52', '-24,-34 2,-42 30,-36'])
+            inkLine(own, line, 8, faded('#e0405c', 0.6), { start: 0.4, end: 0.4 });
+        },
+      });
+  },
 } satisfies Keepsakes;

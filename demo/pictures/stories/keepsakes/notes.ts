@@ -101,8 +101,6 @@ export default {
     note(pen, ['今年年夜饭，', '取消。'], { size: 52, sinks: 9, tilt: -1 });
     pin(pen, -92);
   },
-  /** A letter to whoever reads a novel next. */
-  note_reader: pen => note(pen, ['给下一位读者。', '看完再拆。'], { size: 44, color: pencil, tones: yellowed }),
   note_annex: pen => note(pen, ['附件', '人要让开，还不能生气。'], { size: 30, color: ink }),
   note_brother: pen => note(pen, ['我不是林知行。', '我是他弟弟。', '我下得不好，', '对不起。　林知远'], { size: 38 }),
   note_hands_off: pen => note(pen, ['勿动。', '轮到林知行。'], { size: 52, color: ink }),

@@ -436,6 +436,62 @@ const waving: Posture = {
   left: { elbow: [232, 250], wrist: [262, 60], hand: 'open' },
 };
 
+const climbing: Posture = {
+  yaw: 180,
+  behind: true,
+  right: { elbow: [-190, 130], wrist: [-26, -60], hand: 'fist' },
+  left: { elbow: [196, 190], wrist: [24, 10], hand: 'fist' },
+};
+
+/** Draws 林知远's shoulder that the umbrella doesn't cover. `side` 1 is his left one, which one sees on the right. */
+function wetShoulder(pen: Pen, side: 1 | -1): void {
+  throughLens(pen, () => {
+    partOf(pen, 'street_night_rain', [780, 300], 460, 5);
+    const [lin] = heroes;
+    const figure = newPen(420, 420);
+    stand(
+      figure,
+      { ...lin, outfits: [lin.outfits[1]!] },
+      {
+        ...{ at: [210 - side * 130, -250], scale: 1.3, light: lightOf('street_night_rain', 780), posture: 'standing', yaw: 0 },
+        more: own => {
+          const at = (x: number): number => x * side;
+          own.globalCompositeOperation = 'source-atop';
+          for (const [x, y, radius] of [
+            [112, 332, 74],
+            [152, 384, 78],
+            [168, 450, 56],
+          ] as const) {
+            own.fillStyle = roundGradient(own, [at(x), y], radius, [
+              faded('#4a3038', 0.62),
+              [0.7, faded('#4a3038', 0.5)],
+              [1, faded('#4a3038', 0)],
+            ]);
+            own.fill(circle(at(x), y, radius));
+          }
+          for (const [x, y] of [
+            [96, 322],
+            [128, 346],
+            [152, 384],
+            [118, 384],
+            [166, 428],
+            [140, 420],
+          ] as const) {
+            own.fillStyle = faded('#e6f0ff', 0.9);
+            own.fill(ellipse(at(x), y, 3, 6));
+          }
+        },
+      },
+    );
+    pen.drawImage(figure.canvas, -210, -210);
+    const random = seededRandom(4);
+    for (let i = 0; i < 40; i++) {
+      const [x, y] = [(random() - 0.5) * 400, (random() - 0.5) * 400];
+      inkLine(pen, `${x},${y} ${x - 3},${y + 13} ${x - 6},${y + 27}`, 1.8, faded('#e0e4ff', 0.6));
+    }
+  });
+}
+
 /** Draws the bruise round an eye of somebody who looks at the viewer. */
 function blackEye(pen: Pen, side: number): void {
   const [x, y] = [side * 42, 172];
@@ -837,5 +893,27 @@ export default {
         });
         pen.drawImage(neighbour.canvas, -210, -210);
       }
+    }),
+  wet_left_shoulder: pen => wetShoulder(pen, 1),
+  wet_right_shoulder: pen => wetShoulder(pen, -1),
+  /** Somebody climbs to his own window, as he has forgotten his key. The pipe is loose. */
+  pipe_climber: pen =>
+    throughLens(pen, () => {
+      withSavedPen(pen, () => {
+        pen.translate(-200, -200);
+        tiles('#665c98', 40, { tall: 18, shift: true })(pen, 400, 400);
+      });
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], [faded('#2a2658', 0.3), faded('#2a2658', 0.6)]);
+      pen.fillRect(-200, -200, 400, 400);
+      windowInWall(pen, [-112, -98], false);
+      windowInWall(pen, [-112, 112], true);
+      turnedAt(pen, [60, 0], 4, () => {
+        pen.fillStyle = gradient(pen, [-13, 0], [13, 0], ['#c4cce8', '#7a82ac', '#4a5080']);
+        pen.fillRect(-13, -230, 26, 460);
+        for (const y of [-120, 20, 150]) pen.fill(roundRect(-19, y, 38, 13, 3));
+      });
+      const man = newPen(420, 420);
+      stand(man, townspeople.xuetu, { at: [272, 140], scale: 0.42, light: lightOf('street_night_clear', 780), posture: climbing });
+      pen.drawImage(man.canvas, -210, -210);
     }),
 } satisfies Keepsakes;

@@ -442,7 +442,10 @@ function evidenceBag(pen: Pen, lines: readonly string[]): void {
   });
 }
 
-const creamLetter: Painter = (pen, w, h) => write(pen, '别', w / 2, h / 2, { size: w * 0.8, font: fonts.brush, color: '#d8486a' });
+const creamLetter =
+  (letter: string): Painter =>
+  (pen, w, h) =>
+    write(pen, letter, w / 2, h / 2, { size: w * 0.8, font: fonts.brush, color: '#d8486a' });
 
 const broth: Painter = (pen, w) => {
   pen.fillStyle = roundGradient(pen, [w * 0.4, w * 0.4], w * 0.6, ['#fff3d0', '#f0d090', '#c99a5c']);
@@ -475,6 +478,21 @@ const bun = (): Solid =>
       },
     },
     { around: 72, steps: 5, shades: false },
+  );
+
+/** A piece of cake on a plate, with a letter of cream. */
+const cake = (pen: Pen, letter: string): void =>
+  stillLife(
+    pen,
+    [
+      plate(1.85),
+      pillow([0, 0.1, 0], [2.1, 0.5, 1.9], 0.1, { paint: '#f0c070', gloss: 0.2 }),
+      pillow([0, 0.56, 0], [2.14, 0.2, 1.94], 0.09, { paint: '#f58fa8', gloss: 0.4 }),
+      pillow([0, 0.72, 0], [2.1, 0.46, 1.9], 0.1, { paint: '#f0c070', gloss: 0.2 }),
+      pillow([0, 1.12, 0], [2.22, 0.34, 2.02], 0.16, { paint: '#fffaf4', gloss: 0.7 }),
+      flat([-0.9, 1.475, 0.9], [1.8, 0, 0], [0, 0, -1.8], { paint: creamLetter(letter), clear: true, gloss: 0.4 }, 0.2),
+    ],
+    { down: 48, at: [0, 74], size: 0.92, shadow: [140, 76] },
   );
 
 export default {
@@ -705,19 +723,8 @@ export default {
     evidenceBag(pen, ['四一七号', '面一碗，剩半碗。', '原因待查。']);
   },
   /** The last piece in the cafe. Its letter is the first of four. */
-  last_cake: pen =>
-    stillLife(
-      pen,
-      [
-        plate(1.85),
-        pillow([0, 0.1, 0], [2.1, 0.5, 1.9], 0.1, { paint: '#f0c070', gloss: 0.2 }),
-        pillow([0, 0.56, 0], [2.14, 0.2, 1.94], 0.09, { paint: '#f58fa8', gloss: 0.4 }),
-        pillow([0, 0.72, 0], [2.1, 0.46, 1.9], 0.1, { paint: '#f0c070', gloss: 0.2 }),
-        pillow([0, 1.12, 0], [2.22, 0.34, 2.02], 0.16, { paint: '#fffaf4', gloss: 0.7 }),
-        flat([-0.9, 1.475, 0.9], [1.8, 0, 0], [0, 0, -1.8], { paint: creamLetter, clear: true, gloss: 0.4 }, 0.2),
-      ],
-      { down: 48, at: [0, 74], size: 0.92, shadow: [140, 76] },
-    ),
+  last_cake: pen => cake(pen, '别'),
+  cake_eat: pen => cake(pen, '吃'),
   last_bun: pen => stillLife(pen, [plate(1.9), bun()], { down: 24, at: [0, 88], shadow: [140, 40] }),
   /** Two who have fought have to eat with one spoon. */
   one_spoon: pen =>

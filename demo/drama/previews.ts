@@ -45,6 +45,8 @@ const surprises: ReadonlySet<string> = new Set([
     'wedding_flask',
   ],
   ...['carved_notes_finished', 'noodles_long', 'songbook_meow'],
+  ...['lighthouse_turns', 'lighthouse_turns_ship', 'dark_steps', 'dark_steps_asleep', 'dark_steps_girl', 'queue_in_dark', 'plate_6'],
+  ...['report', 'report_folded', 'best_chair', 'red_string_wrist', 'badge_night', 'fish_bones', 'file_witness'],
   ...['envelope_sent_back', 'five_tags', 'plaster_at_collar', 'script_bill_settled', 'tag_thirty_days', 'tags_of_a_day'],
 ]);
 

@@ -65,7 +65,7 @@ export function bowl(pen: Pen, { isEmpty = false } = {}): void {
   }
 }
 
-function redString(pen: Pen): void {
+export function redString(pen: Pen): void {
   for (const [line, wide, color] of [
     ['-29,28 0,37 29,28', 8, '#7c1230'],
     ['-29,27 0,36 29,27', 5.4, '#e8304a'],
@@ -81,7 +81,7 @@ function redString(pen: Pen): void {
 }
 
 /** Draws what a camera writes over its picture. */
-function viewfinder(pen: Pen): void {
+function viewfinder(pen: Pen, time: string): void {
   pen.lineWidth = 5;
   pen.strokeStyle = faded('#ffffff', 0.9);
   for (const [x, y, across, down] of [
@@ -94,12 +94,12 @@ function viewfinder(pen: Pen): void {
   pen.fillStyle = '#ff4a5c';
   pen.fill(circle(236, 86, 12));
   write(pen, '直播', 292, 87, { size: 30, font: fonts.serifBold, color: '#ffffff' });
-  write(pen, '23:07', 1290, 87, { size: 34, font: fonts.serifBold, color: '#ffffff' });
+  write(pen, time, 1290, 87, { size: 34, font: fonts.serifBold, color: '#ffffff' });
 }
 
-/** In the first picture the hand pushes the bowl; in the second one it scratches the cat's chin. */
+/** The hand pushes the bowl, or scratches the cat's chin. A few minutes before, only the cat is there. */
 export const redStringHand =
-  (withCat: boolean) =>
+  (withCat: boolean, withHand = true) =>
   (pen: Pen): void => {
     pen.drawImage(outOfFocus(scene('live_room_fed_night_clear')!(), 3), 600, 150, 560, 258, 0, -170, 1560, 720);
     pen.fillStyle = gradient(pen, [0, 400], [0, 720], [wood.light, wood.base, wood.dark]);
@@ -114,20 +114,21 @@ export const redStringHand =
       layer(pen, { halo: { color: faded('#1d1a40', 0.5), blur: 24 } }, own => {
         own.translate(700, 640);
         own.scale(1.5, 1.5);
-        drawPuppet(own, catWithoutKey, { pose: { head: -6 }, shown: { eyes: 'happy' } });
+        drawPuppet(own, catWithoutKey, withHand ? { pose: { head: -6 }, shown: { eyes: 'happy' } } : { pose: {} });
       });
     layer(pen, { halo: { color: faded('#1d1a40', 0.5), blur: 22 } }, own => {
       own.translate(withCat ? 360 : 690, withCat ? 430 : 330);
       own.scale(withCat ? 0.8 : 1.15, withCat ? 0.8 : 1.15);
       bowl(own);
     });
-    closeHand(
-      pen,
-      withCat
-        ? { at: [1010, 470], turn: -72, size: 1.7, pose: scratching, skin, slender: 0.88, wears, more: redString, isMirrored: true }
-        : { at: [1210, 330], turn: -82, size: 2, pose: handPoses.resting, skin, slender: 0.86, wears, more: redString },
-    );
-    viewfinder(pen);
+    if (withHand)
+      closeHand(
+        pen,
+        withCat
+          ? { at: [1010, 470], turn: -72, size: 1.7, pose: scratching, skin, slender: 0.88, wears, more: redString, isMirrored: true }
+          : { at: [1210, 330], turn: -82, size: 2, pose: handPoses.resting, skin, slender: 0.86, wears, more: redString },
+      );
+    viewfinder(pen, withHand ? '23:07' : '22:58');
     // The lines of a screen.
     pen.fillStyle = faded('#1d1a40', 0.07);
     for (let y = 0; y < 720; y += 6) pen.fillRect(0, y, 1560, 2);

@@ -28,7 +28,7 @@ export function stepsAtNight(pen: Pen): void {
   glow(pen, [middle, 150], 420, '#ffdca0', 0.22);
   // He sits on the lowest step, which hides him below the waist, with his hands on his knees.
   stand(pen, heroes[0], { at: [middle + 70, 126], scale: 0.36, light: lightOf(street, middle), posture: 'workingFromBehind', halo: 14 });
-  for (let step = 0; step < count; step++) drawStep(pen, step);
+  flight(pen);
   const { y } = edge(6.6);
   withSavedPen(pen, () => {
     pen.translate(middle - 150, y);
@@ -39,6 +39,11 @@ export function stepsAtNight(pen: Pen): void {
     });
     catFromBehind(pen, 'sitting');
   });
+}
+
+/** Draws steps that lead down to the middle of the picture. */
+export function flight(pen: Pen): void {
+  for (let step = 0; step < count; step++) drawStep(pen, step);
 }
 
 /** Draws a step from above: its tread in the moonlight, and its worn edge. The next higher step is nearer, so it juts out on both sides. */

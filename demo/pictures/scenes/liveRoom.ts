@@ -60,21 +60,23 @@ const screen: Painter = (pen, width, height) => {
   pen.fillRect(width * 0.32, height * 0.6, width * 0.36, height * 0.1);
 };
 
-const computer = (): Solid =>
+const computer = (isOn: boolean): Solid =>
   together(
     box([0, 0, 0], [0.3, 0.02, 0.2], solidPaint('#34325f')),
     box([0, 0.02, 0.03], [0.06, 0.16, 0.04], solidPaint('#34325f')),
     box([0, 0.16, 0], [0.78, 0.48, 0.04], solidPaint('#2b2950')),
-    flat([-0.36, 0.61, -0.03], [0.72, 0, 0], [0, -0.42, 0], { paint: screen, shines: 1.5 }),
+    flat([-0.36, 0.61, -0.03], [0.72, 0, 0], [0, -0.42, 0], isOn ? { paint: screen, shines: 1.5 } : { paint: '#0b0a18' }),
     box([0, 0, -0.28], [0.46, 0.02, 0.15], solidPaint('#d8d4f0')),
   );
 
 interface Options extends Look {
   /** The cat's bowl. It is turned over unless this is given. */
   bowlIs?: 'empty' | 'full' | 'away';
+  /** Somebody has pulled out the plug of all devices. */
+  unplugged?: boolean;
 }
 
-export function liveRoom({ dark = false, rain = false, bowlIs }: Options = {}): Setting {
+export function liveRoom({ dark = false, rain = false, bowlIs, unplugged = false }: Options = {}): Setting {
   const lit = !dark && !sun.up;
   return {
     solids: [
@@ -103,13 +105,13 @@ export function liveRoom({ dark = false, rain = false, bowlIs }: Options = {}): 
       flat([-3, 1.5, 5.58], [1.6, 0, 0], [0, -0.55, 0], { paint: tiles('#e4dcec', 15, { joint: '#a8a0c0', vary: 0.06 }), gloss: 0.3 }),
       // The computer on the right.
       put(table(1.5, 0.7, 0.74, wood('#a87a70')), [2.2, 0, 4.4], { turn: -16 }),
-      put(computer(), [2.2, 0.74, 4.5], { turn: -16 }),
+      put(computer(!unplugged), [2.2, 0.74, 4.5], { turn: -16 }),
       put(chair('#8f6470', '#d8607a'), [1.95, 0, 3.75], { turn: 160 }),
       pillow([0.3, 0, 2.9], [1.9, 0.02, 1.2], 0.01, plaster('#c98fa4')),
     ],
     lamps: [
       ...(lit ? [bulb([0.9, 1.5, 4.2], '#ffe6c4', 5, { halo: 0.6, size: 0.3 }), bulb([-2, 2.2, 3.6], '#ffc890', 3, { size: 0.3 })] : []),
-      bulb([2.1, 1.2, 3.9], '#a9a0ff', 0.7, { size: 0.3 }),
+      ...(unplugged ? [] : [bulb([2.1, 1.2, 3.9], '#a9a0ff', 0.7, { size: 0.3 })]),
       pane('back', [-0.1, 1.7, 5.3], [1.6, 1.2], '#a9b2ff', 4),
     ],
     air: { above: '#4a3f80', below: '#3a2f66' },

@@ -34,7 +34,7 @@ import { onHisBack } from '../../moments/onHisBack';
 import { onlyShoes } from '../../moments/onlyShoes';
 import { redStringHand } from '../../moments/redString';
 import { stepInBed } from '../../moments/stepInBed';
-import { stepsAtNight } from '../../moments/stepsAtNight';
+import { flight, stepsAtNight } from '../../moments/stepsAtNight';
 import { twoFingers } from '../../moments/pulse';
 import { shipReflection, shipUnderMoon } from '../../moments/shipAtNight';
 import { walkHome } from '../../moments/walkHome';
@@ -277,6 +277,101 @@ function recorder(pen: Pen): void {
   }
 }
 
+/** Draws the quay while the light of the lighthouse passes over the town and the water. */
+function lighthouseTurns(pen: Pen, where: string): void {
+  pen.drawImage(scene(where)!(), 0, 0);
+  const [x, y] = [220, 190];
+  for (const [ends, strength, blur] of [
+    [[40, 470], 0.5, 16],
+    [[130, 350], 0.55, 9],
+  ] as const)
+    layer(pen, { mode: 'screen', blur }, own => {
+      own.fillStyle = gradient(
+        own,
+        [x, 0],
+        [width, 0],
+        [faded('#fff3c8', strength), faded('#ffe2a8', strength * 0.75), faded('#ffd9a0', strength * 0.4)],
+      );
+      own.fill(shape(`M ${x},${y - 7} L ${width + 40},${ends[0]} L ${width + 40},${ends[1]} L ${x},${y + 9} Z`));
+    });
+  for (const radius of [260, 110]) glow(pen, [x, y], radius, '#fff0c0', 0.9);
+}
+
+/** Draws steps without a lamp. They lead down to the water, which has a little light. */
+function darkSteps(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [0, 0], [0, height], ['#070716', '#141436', '#0a0a1e']);
+  pen.fillRect(0, 0, width, height);
+  flight(pen);
+  pen.fillStyle = gradient(pen, [0, 300], [0, height], [faded('#0a0a22', 0.62), faded('#070716', 0.86)]);
+  pen.fillRect(0, 0, width, height);
+  for (const radius of [420, 200]) glow(pen, [width / 2, 312], radius, '#6f86e0', 0.32);
+  for (let i = 0; i < 16; i++) {
+    pen.fillStyle = faded('#cfd8ff', 0.1 + (i % 4) * 0.07);
+    pen.fill(ellipse(width / 2 + Math.sin(i * 2.3) * 230, 268 + i * 3.6, 26 + (i % 5) * 13, 1.8));
+  }
+}
+
+/** Draws people of whom one sees only the outlines, as no lamp burns. */
+function inTheDark(pen: Pen, person: Person, shown: Shown, more?: (pen: Pen) => void): void {
+  const own = newPen(width, height);
+  show(own, 'first_aid_night_clear', person, shown);
+  more?.(own);
+  own.globalCompositeOperation = 'source-atop';
+  own.fillStyle = gradient(own, [0, 0], [0, height], [faded('#3d4694', 0.74), faded('#1c2050', 0.8)]);
+  own.fillRect(0, 0, width, height);
+  glow(own, [width / 2, 250], 420, '#6f86e0', 0.3);
+  pen.drawImage(own.canvas, 0, 0);
+}
+
+/** Draws somebody who has fallen asleep on the lowest of these steps, and a girl who walks past him to the water. */
+function asleepOnSteps(pen: Pen, withGirl: boolean): void {
+  darkSteps(pen);
+  clipped(pen, roundRect(0, 0, width, 352, 0), () =>
+    inTheDark(pen, townspeople.hanzhao, { x: 890, tall: 1500, top: -260, posture: 'fromBehind' }),
+  );
+  if (!withGirl) return;
+  inTheDark(pen, townspeople.schoolgirl, { x: 640, tall: 1250, top: -140, posture: 'fromBehind' }, own => {
+    for (const side of [-1, 1])
+      for (let i = 0; i < 8; i++) {
+        own.fillStyle = i % 2 ? '#6a5a78' : '#8a7894';
+        own.fill(ellipse(640 + side * (24 + i * 0.8), 330 + i * 13, 10 - i * 0.5, 9, side * (i % 2 ? 0.5 : -0.5)));
+      }
+  });
+}
+
+/** Draws the passengers who wait on these steps to go ashore, one on each, with their shoes in their hands. */
+function queueInDark(pen: Pen): void {
+  darkSteps(pen);
+  const { mingshan, xiali, zhixing } = townspeople;
+  for (const [person, x, scale, head] of [
+    [xiali, 500, 0.48, 40],
+    [mingshan, 790, 0.55, 80],
+    [zhixing, 1110, 0.64, 70],
+  ] as const) {
+    const top = 64 - head / scale;
+    const figure = newPen(width, height);
+    show(figure, 'first_aid_night_clear', person, { x, tall: height / scale, top, posture: 'fromBehind' });
+    withSavedPen(figure, () => {
+      figure.translate(x + 132 * scale, (772 - top) * scale);
+      figure.scale(scale, scale);
+      for (const [left, color] of [
+        [14, '#c8a890'],
+        [-18, '#e8ccb0'],
+      ] as const) {
+        figure.fillStyle = color;
+        figure.fill(
+          shape(`M ${left - 18},0 C ${left - 30},40 ${left - 26},96 ${left},112 C ${left + 26},104 ${left + 24},50 ${left + 16},0 Z`),
+        );
+        inkLine(figure, `${left - 12},8 ${left - 16},50 ${left - 6},92`, 5, faded('#4a3048', 0.6));
+      }
+    });
+    figure.globalCompositeOperation = 'source-atop';
+    figure.fillStyle = gradient(figure, [0, 0], [0, height], [faded('#15183e', 0.5), faded('#0a0a22', 0.78)]);
+    figure.fillRect(0, 0, width, height);
+    pen.drawImage(figure.canvas, 0, 0);
+  }
+}
+
 const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   ticket_lamp: pen => {
     behind(pen, 'office_night_clear', 9);
@@ -303,6 +398,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   hand_in_hand: handInHand,
   red_string: redStringHand(false),
   red_string_cat: redStringHand(true),
+  cat_on_air: redStringHand(true, false),
   only_shoes: onlyShoes,
   step_in_bed: stepInBed,
   steps_at_night: stepsAtNight,
@@ -372,6 +468,12 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     // From so near that the dialogue box doesn't cover the reflection.
     pen.drawImage(quay.canvas, 130, 192, 1144, 528, 0, 0, width, height);
   },
+  lighthouse_turns: pen => lighthouseTurns(pen, 'harbour_night_clear'),
+  lighthouse_turns_ship: pen => lighthouseTurns(pen, 'harbour_ship_below_night_clear'),
+  dark_steps: darkSteps,
+  dark_steps_asleep: pen => asleepOnSteps(pen, false),
+  dark_steps_girl: pen => asleepOnSteps(pen, true),
+  queue_in_dark: queueInDark,
   ship_moon: pen => pen.drawImage(shipUnderMoon(), 0, 0),
   mirror_dancers: pen => pen.drawImage(mirrorDancers(), 0, 0),
   portrait: pen => {
@@ -409,6 +511,11 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     glow(pen, [780, 60], 420, '#ffce8a', 0.5);
   },
   upside_down: pen => upsideDown(pen, 'awkward'),
+  /** He sings it once more, and the heroine draws the way. */
+  upside_down_map: pen => {
+    upsideDown(pen, 'happy');
+    held(pen, 'sheet_song_map', [1240, 300], 440, 0.03);
+  },
   upside_down_red: pen => {
     upsideDown(pen, 'shy');
     clipped(pen, roundRect(386, 178, 776, height, 0), () =>

@@ -134,6 +134,7 @@ const rows: Readonly<Record<string, Row>> = {
   live_room_empty: ['liveRoom', { bowlIs: 'empty' }],
   live_room_fed: ['liveRoom', { bowlIs: 'full' }],
   live_room_bowl_away: ['liveRoom', { bowlIs: 'away' }],
+  live_room_unplugged: ['liveRoom', { unplugged: true }],
   attic: 'attic',
   attic_open: ['attic', { open: true }],
   hill_steps: 'hillSteps',

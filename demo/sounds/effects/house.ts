@@ -264,6 +264,26 @@ export function faucet(): Sound {
   });
 }
 
+/** The fan of an old computer: it hums, and pants with each breath. */
+export function fan(): Sound {
+  const seconds = 6;
+  const air = withEnvelope(
+    seamlessLoop(bandPass(noise(seconds + 1, 21), 760, 0.9), 1),
+    time => 0.62 + 0.38 * Math.sin((2 * Math.PI * time) / 1.5),
+  );
+  const blades = seamlessLoop(bandPass(noise(seconds + 1, 22), 118, 14), 1);
+  const rattle = Array.from({ length: 24 }, (_, i) => ({
+    sound: hit(940 + (i % 3) * 90, 0.03, [1, 1.7]),
+    seconds: i * 0.25,
+    volume: i % 6 < 2 ? 0.2 : 0.06,
+  }));
+  return looped([{ sound: air, seconds: 0 }, { sound: amplified(blades, 2.2), seconds: 0 }, ...rattle], {
+    seconds,
+    room: rooms.chamber,
+    loud: -32,
+  });
+}
+
 /** The lowest string but one of a guitar, half a tone too low. It touches a fret and buzzes. */
 export function string(): Sound {
   const tone = frequency('Ab2');

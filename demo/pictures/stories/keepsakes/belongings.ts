@@ -45,6 +45,20 @@ function bulb(pen: Pen): void {
   for (const y of [132, 148, 164]) pen.fillRect(-51, y, 102, 4);
 }
 
+function lunchBox(pen: Pen): void {
+  shadowed(pen, { ...objectShadow, down: 10 }, () => {
+    pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#b8c0d8', '#f2f4fb', '#a4acc8', '#7c84a6']);
+    pen.fill(roundRect(-150, -30, 300, 120, 30));
+    pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#d0d6e8', '#ffffff', '#bcc4dc', '#949cbc']);
+    pen.fill(roundRect(-160, -72, 320, 62, 20));
+  });
+  inkLine(pen, '-154,-10 0,-8 154,-10', 3, faded('#4a4e72', 0.7), { start: 1, end: 1 });
+  for (const x of [-96, 74]) {
+    pen.fillStyle = gradient(pen, [x, -30], [x + 22, 26], ['#f2f4fb', '#8088aa']);
+    pen.fill(roundRect(x, -32, 22, 56, 6));
+  }
+}
+
 export default {
   /** An old radio below an embroidered cloth. Its cord has burnt through. */
   radio: pen => {
@@ -291,18 +305,17 @@ export default {
         pen.fill(ellipse((random() - 0.5) * 110, (random() - 0.5) * 310, 3 + random() * 5, 2 + random() * 4, random() * 3));
       }
     }),
-  lunch_box: pen => {
-    shadowed(pen, { ...objectShadow, down: 10 }, () => {
-      pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#b8c0d8', '#f2f4fb', '#a4acc8', '#7c84a6']);
-      pen.fill(roundRect(-150, -30, 300, 120, 30));
-      pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#d0d6e8', '#ffffff', '#bcc4dc', '#949cbc']);
-      pen.fill(roundRect(-160, -72, 320, 62, 20));
-    });
-    inkLine(pen, '-154,-10 0,-8 154,-10', 3, faded('#4a4e72', 0.7), { start: 1, end: 1 });
-    for (const x of [-96, 74]) {
-      pen.fillStyle = gradient(pen, [x, -30], [x + 22, 26], ['#f2f4fb', '#8088aa']);
-      pen.fill(roundRect(x, -32, 22, 56, 6));
-    }
+  lunch_box: lunchBox,
+  /** Two people will eat. */
+  lunch_boxes: pen => {
+    for (const [x, y, tilt] of [
+      [-60, -64, -4],
+      [46, 88, 3],
+    ] as const)
+      turnedAt(pen, [x, y], tilt, () => {
+        pen.scale(0.8, 0.8);
+        lunchBox(pen);
+      });
   },
   lighthouse_bulb: pen => {
     glow(pen, [0, -40], 200, '#ffe2a0', 0.9);

@@ -1,5 +1,5 @@
 /** Bills, receipts, IOUs and other papers on which somebody owes something. */
-import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, inkLine, moved, paw, polygon, rounded, roundRect, shape, smooth, type Path2D, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
@@ -9,6 +9,7 @@ import { write } from '../../recipes/letters';
 import { plume } from '../../scenes/air';
 import { blueInk, brass, crease, handwrite, ink, oldYellow, paper, pencil, redInk, stamped } from '../sheets';
 import { throughLens } from '../stillLife';
+import { evidenceBag } from './tableware';
 import type { Keepsakes } from './index';
 
 const white = ['#ffffff', '#f6f2f4', '#d8d0dc'];
@@ -197,6 +198,18 @@ function tickets(pen: Pen, kind: Ticket): void {
     });
 }
 
+/** Draws the IOU that 阮月 has left for the bulb of the lighthouse. It was folded very small. */
+function foldedIou(pen: Pen): void {
+  turnedAt(pen, [0, 0], 5, () => {
+    paper(pen, shape('M -138,-134 L 136,-138 L 140,134 L -136,138 Z'), ['#fffaf0', '#f0e4d0', '#d0bca8']);
+    for (const at of [-68, 0, 68]) {
+      crease(pen, [at, -136], [at + 2, 136]);
+      crease(pen, [-137, at], [138, at - 2]);
+    }
+    ['灯泡一只。', '去买猫粮，', '回来就还☾'].forEach((line, i) => handwrite(pen, line, -114, -76 + i * 74, { size: 48 }));
+  });
+}
+
 export default {
   /** The oldest of the paper boats, unfolded. */
   bill_aunt: pen => turnedAt(pen, [0, 0], -4, () => bill(pen, ['猫粮一袋，', '赊账。', '　　阮月☾'], { tones: oldYellow, folds: boat })),
@@ -293,15 +306,15 @@ export default {
       stamp(pen, [134, -62]);
       ['三十七号二楼，', '穿蓝大衣的人收'].forEach((line, i) => handwrite(pen, line, -142, -14 + i * 56, { size: 40, color: blueInk }));
     }),
-  iou_bulb: pen =>
-    turnedAt(pen, [0, 0], 5, () => {
-      paper(pen, shape('M -138,-134 L 136,-138 L 140,134 L -136,138 Z'), ['#fffaf0', '#f0e4d0', '#d0bca8']);
-      for (const at of [-68, 0, 68]) {
-        crease(pen, [at, -136], [at + 2, 136]);
-        crease(pen, [-137, at], [138, at - 2]);
-      }
-      ['灯泡一只。', '去买猫粮，', '回来就还☾'].forEach((line, i) => handwrite(pen, line, -114, -76 + i * 74, { size: 48 }));
-    }),
+  iou_bulb: pen => foldedIou(pen),
+  iou_bulb_evidence: pen => {
+    withSavedPen(pen, () => {
+      pen.translate(-14, 44);
+      pen.scale(0.86, 0.86);
+      foldedIou(pen);
+    });
+    evidenceBag(pen, ['证物一号', '归月号，借条']);
+  },
   /** The first IOU of 林知远. The day of return is for the cat to say. */
   iou_cat: pen =>
     turnedAt(pen, [0, 0], -3, () => {

@@ -1,7 +1,7 @@
 /** Official forms: files, medical records and lists. */
 import { shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
+import { circle, ellipse, inkLine, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient } from '../../../draw/light';
 import { write } from '../../recipes/letters';
@@ -255,6 +255,45 @@ export default {
         ['拾得', '她家门口'],
         ['丢失原因', '上油'],
       ]);
+    }),
+  /** 秦朔 writes each letter into a square of its own. */
+  file_witness: pen => {
+    paper(pen, roundRect(-172, -150, 344, 300, 4));
+    write(pen, '笔　录', 0, -114, { size: 36, font: fonts.serifBold, color: ink });
+    pen.lineWidth = 2;
+    pen.strokeStyle = faded(ink, 0.55);
+    for (const [row, line] of ['目击者一名。', '半杯。', ''].entries())
+      for (let column = 0; column < 6; column++) {
+        const [x, y] = [-153 + column * 51, -82 + row * 68];
+        pen.strokeRect(x, y, 51, 60);
+        if (line[column]) write(pen, line[column]!, x + 25, y + 30, { size: 40, font: fonts.serifBold, color: blueInk });
+      }
+  },
+  /** Whoever fetches lost property has to sign. 陆小川 has signed with a note. */
+  file_signed_note: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      form(pen, '失物领取', [['物品', '对不起'], ['数量', '一句'], ['签字']]);
+      pen.fillStyle = blueInk;
+      pen.fill(ellipse(6, 142, 17, 12, -0.35));
+      inkLine(pen, '20,138 21,110 20,86 34,98 40,114', 5, blueInk, { start: 1, end: 0.3 });
+    }),
+  /** A crossword that is still to be printed. Its maker looks for a word of five letters. */
+  file_crossword: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      paper(pen, roundRect(-164, -190, 328, 380, 4));
+      write(pen, '月丘日报　填字', 0, -158, { size: 30, font: fonts.serifBold, color: ink });
+      const rows = ['#.....#', '..#.#..', '.......', '#.#.#.#', '.....#.'];
+      pen.lineWidth = 2;
+      pen.strokeStyle = faded(ink, 0.7);
+      for (const [row, cells] of rows.entries())
+        for (const [column, cell] of Array.from(cells).entries()) {
+          const [x, y] = [-140 + column * 40, -128 + row * 40];
+          pen.fillStyle = cell === '#' ? '#4a4678' : '#ffffff';
+          pen.fillRect(x, y, 40, 40);
+          pen.strokeRect(x, y, 40, 40);
+        }
+      handwrite(pen, '五个字，', -138, 110, { size: 40 });
+      handwrite(pen, '去了还会回来的。', -138, 156, { size: 36 });
     }),
   file_boy: pen =>
     turnedAt(pen, [0, 0], 3, () => {

@@ -313,6 +313,8 @@ function doorGap(pen: Pen, isSeated = false): void {
 const boards = wood('#8a6470', { board: 62 });
 const quay = wood('#6f7a96', { board: 74 });
 const parquet = wood('#b07858', { board: 50, lines: 0.8 });
+const nightStones = tiles('#4c4d80', 96, { tall: 62, shift: true });
+const roofTiles = tiles('#8f6f98', 58, { tall: 44, shift: true });
 const stones = tiles('#8d88b4', 96, { tall: 62, shift: true });
 
 /** The prints of somebody whose laces trail behind him. */
@@ -462,6 +464,11 @@ export default {
   prints_laces: pen => printsWithLaces(pen, quay),
   /** The same prints in the street. */
   prints_laces_street: pen => printsWithLaces(pen, stones),
+  /** Somebody has walked over the dew on a roof. */
+  prints_dew: pen => groundWith(pen, roofTiles, own => trail(own, shoePrint, { from: [-60, 160], to: [70, -240], steps: 7 })),
+  /** The bare feet of a girl on steps of stone. */
+  prints_bare: pen =>
+    groundWith(pen, nightStones, own => trail(own, barePrint, { from: [40, 150], to: [-50, -220], steps: 6, wide: 24, size: 1.1 })),
   prints_small: pen =>
     groundWith(pen, parquet, own => trail(own, barePrint, { from: [40, 150], to: [-50, -220], steps: 6, wide: 24, size: 1.1 })),
   prints_paws: pen =>

@@ -101,6 +101,23 @@ function friedFish(pen: Pen, dish = plate(1.85)): void {
   });
 }
 
+/** Draws what is left of a fish, its head on the left. */
+function bones(pen: Pen, y: number): void {
+  const color = '#9a7858';
+  pen.fillStyle = gradient(pen, [-150, y - 30], [-80, y + 30], ['#f0b868', '#c07a3c']);
+  pen.fill(
+    blob([`-84,${y - 34} -130,${y - 26} -152,${y}`, `-152,${y} -130,${y + 26} -84,${y + 34}`, `-84,${y + 34} -74,${y} -84,${y - 34}`]),
+  );
+  pen.fillStyle = '#4a2214';
+  pen.fill(circle(-118, y - 7, 6));
+  inkLine(pen, `-82,${y} 20,${y} 128,${y}`, 7, color, { start: 1, end: 0.6 });
+  for (let i = 0; i < 9; i++) {
+    const [x, high] = [-62 + i * 20, 38 - i * 2.6];
+    inkLine(pen, `${x + 12},${y - high} ${x},${y} ${x + 12},${y + high}`, 4.4, color, { start: 0.5, end: 0.5 });
+  }
+  for (const side of [-1, 1]) inkLine(pen, `124,${y} 146,${y + side * 14} 160,${y + side * 30}`, 7, '#c07a3c', { start: 1, end: 0.4 });
+}
+
 const rosePetals: readonly (readonly [outline: readonly string[], light: string, dark: string])[] = [
   [['-62,-16 -82,-58 -50,-92 -14,-84', '-14,-84 0,-40 -62,-16'], '#f7a2bf', '#c2527f'],
   [['62,-16 82,-58 50,-92 14,-84', '14,-84 0,-40 62,-16'], '#f092b2', '#b04874'],
@@ -235,6 +252,36 @@ export default {
     plume(pen, 60, 0, 150, 0.6);
   },
   fried_fish_cold: pen => friedFish(pen),
+  /** Somebody has eaten both fish, and has laid the bones side by side. */
+  fish_bones: pen =>
+    stillLife(
+      pen,
+      [
+        plate(1.85),
+        flat([-1.6, 0.14, 1.6], [3.2, 0, 0], [0, 0, -3.2], {
+          paint: (own, w) => {
+            own.translate(w / 2, w / 2);
+            own.scale(w / 400, w / 400);
+            for (const y of [-62, 62]) bones(own, y);
+          },
+          clear: true,
+        }),
+      ],
+      { down: 42, at: [0, 30], shadow: [180, 120] },
+    ),
+  /** Fried fish to take along, in a newspaper. */
+  fish_in_paper: pen =>
+    friedFish(
+      pen,
+      flat([-1.75, 0.06, 1.3], [3.5, 0, 0.3], [0.2, 0, -2.7], {
+        paint: (own, w, h) => {
+          own.fillStyle = gradient(own, [0, 0], [w, h], ['#fff8ea', '#eadfce', '#cbb9ac']);
+          own.fillRect(0, 0, w, h);
+          own.fillStyle = faded('#4a4385', 0.4);
+          for (let y = 0.08; y < 0.95; y += 0.055) for (const x of [0.05, 0.37, 0.69]) own.fillRect(w * x, h * y, w * 0.27, h * 0.018);
+        },
+      }),
+    ),
   fish_in_pan: pen => friedFish(pen, put(pan(), [0, 0, 0], { size: 0.93 })),
   rose_in_pot: pen => {
     stillLife(pen, [seaPot(false)], { at: [0, 154], down: 24, size: 0.94, shadow: [118, 30] });

@@ -9,10 +9,12 @@ import { seededRandom } from '../../../draw/random';
 import { heroes, heroines } from '../../../figures/people';
 import { cloth } from '../../../figures/cloth';
 import { cloths, hairs, skins } from '../../../figures/tones';
+import { townspeople } from '../../../figures/townspeople';
 import { backHairs, drawBackHead } from '../../../moments/backs';
 import { closeHand, drawPalmLines } from '../../../moments/closeUps';
 import { drawFinger, drawGrip, handPoses, type HandPose } from '../../../moments/hands';
 import { stageKnife } from '../../bedrooms';
+import { redString } from '../../../moments/redString';
 import { write } from '../../recipes/letters';
 import { blueInk, brass, fadingOut, handwrite, paper } from '../sheets';
 import { throughLens } from '../stillLife';
@@ -380,6 +382,44 @@ export default {
           hand.fill(ellipse(-6, -62, 13, 7));
         },
       }),
+    ),
+  /** The wrist of the girl whom a whole town waits for. */
+  red_string_wrist: pen =>
+    throughLens(
+      pen,
+      () =>
+        closeHand(pen, {
+          ...{ at: [0, 20], turn: 168, size: 1.35, pose: handPoses.resting, skin: townspeople.xiali.face.skin, slender: 0.86 },
+          wears: { cuff: cloths.rose, coat: cloths.rose, wide: 0.84, up: 56 },
+          more: redString,
+        }),
+      { ground: gradient(pen, [0, -190], [0, 190], ['#8a4a68', '#5a2f52']) },
+    ),
+  /** Two people fold a sheet. Each has two corners. */
+  sheet_between: pen =>
+    throughLens(
+      pen,
+      () => {
+        const cloth = shape('M -150,-96 C -60,-70 60,-70 150,-96 L 152,110 C 60,150 -60,150 -152,110 Z');
+        shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 16, down: 12 }, () => {
+          pen.fillStyle = gradient(pen, [-150, -90], [150, 130], ['#ffffff', '#eef1fb', '#c4cbe6', '#f2f4fc']);
+          pen.fill(cloth);
+        });
+        for (const fold of ['-146,-60 -40,-20 0,20 20,120', '146,-58 50,-18 10,30 -10,124', '-148,40 -60,66 -20,110'])
+          inkLine(pen, fold, 7, faded('#8a94c4', 0.4));
+        for (const side of [-1, 1])
+          for (const y of [-80, 96])
+            closeHand(pen, {
+              at: [side * 196, y + 6],
+              turn: side * -90,
+              size: 0.5,
+              pose: handPoses.holding,
+              skin: side < 0 ? heroines[0].face.skin : heroes[2].face.skin,
+              isMirrored: side > 0 === y > 0,
+              wears: { cuff: cloths.white, coat: cloths.white, wide: 0.9 },
+            });
+      },
+      { ground: gradient(pen, [0, -190], [0, 190], ['#a9c6cc', '#7799a8']) },
     ),
   half_haircut: halfCut,
   /** The pills that somebody says he has taken. */

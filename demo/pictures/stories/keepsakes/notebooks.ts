@@ -274,6 +274,11 @@ export default {
       for (const [i, line] of ['乌龟，一只。', '　　备注：长得快。', '生日蛋糕，一个。', '　　备注：还热着。'].entries())
         handwrite(pen, line, -130, -120 + i * 66, { size: i % 2 ? 31 : 36, color: i % 2 ? redInk : blueInk });
     }),
+  /** Each night of seven years has the same entry. */
+  log_lamp_fine: pen =>
+    page(pen, log, () => {
+      for (let night = 0; night < 5; night++) handwrite(pen, '灯正常。', -116, -118 + night * 66, { size: 46, color: blueInk });
+    }),
   log_lighthouse: pen =>
     page(pen, log, () => {
       handwrite(pen, '灯正常。', -116, -118, { size: 46, color: faded(blueInk, 0.75) });

@@ -170,5 +170,7 @@ export default {
   note_plan_back: pen => note(pen, ['', '', ''], { tilt: 3, tones: ['#ffffff', '#e6e6fa', '#b9b8e0'] }),
   /** What a boy of sixteen wrote to his father. */
   note_sorry: pen => note(pen, ['对不起。', '最后一段我会了，', '早点回来听。'], { size: 39, sinks: 3, tilt: 2, tones: yellowed }),
+  /** Who watches the steps at night. The heroine has added herself. */
+  note_watch: pen => note(pen, ['守夜：', '林　陆　顾　秦', '　　　　　　我'], { size: 41, color: ink }),
   note_let_sleep: pen => note(pen, ['别叫他☾'], { size: 76, color: pencil }),
 } satisfies Keepsakes;

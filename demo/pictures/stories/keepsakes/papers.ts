@@ -1,5 +1,5 @@
 /** Letters, bills, labels, and what is folded from paper. */
-import { clipped, picture, shadowed, turnedAt, type Pen, type Picture } from '../../../draw/canvas';
+import { clipped, picture, shadowed, turnedAt, withSavedPen, type Pen, type Picture } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, crescent, ellipse, inkLine, paw, pointsOf, polygon, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
@@ -331,6 +331,35 @@ export default {
     for (const y of [-28, 0, 28]) inkLine(pen, `-74,${y} -20,${y - 5} 40,${y + 4} 76,${y - 1}`, 4.4, '#1d1b33', { start: 1, end: 1 });
     turnedAt(pen, [128, 96], 38, () => scissors(pen, ['#ffffff', '#c9cfe4', '#8088a8']));
   },
+  /** The front of the report, of which 韩照 has written the first five points. */
+  report: pen =>
+    turnedAt(pen, [0, 0], 3, () => {
+      paper(pen, roundRect(-152, -186, 304, 372, 5));
+      const lines = [
+        '一，灯塔没有灯。',
+        '二，丢了灯泡一只。',
+        '三，船上每个人都说，',
+        '两分钟就回去。',
+        '四，灯不亮，',
+        '谁也认不得岸。',
+        '五，船规。',
+      ];
+      lines.forEach((line, i) =>
+        write(pen, line, line[1] === '，' ? -136 : -84, -146 + i * 49, { size: 28, font: fonts.brush, color: '#4a62c0', align: 'left' }),
+      );
+    }),
+  /** The same sheet, folded twice. The last lines show through from its back, so they are reversed. */
+  report_folded: pen =>
+    turnedAt(pen, [0, 0], -6, () => {
+      paper(pen, shape('M -148,-92 L 146,-98 L 150,96 L -146,100 Z'));
+      for (const edge of ['-146,92 0,90 149,88', '-146,84 0,82 149,80'])
+        inkLine(pen, edge, 2.4, faded('#6a4a58', 0.4), { start: 1, end: 1 });
+      withSavedPen(pen, () => {
+        pen.scale(-1, 1);
+        for (const [i, letters] of ['41352041', '3024513', '1520340'].entries())
+          scrawl(pen, letters, [-124, -52 + i * 46], 36, faded('#4a62c0', 0.42));
+      });
+    }),
   last_report: pen =>
     turnedAt(pen, [0, 0], -4, () => {
       paper(pen, roundRect(-152, -186, 304, 372, 5));

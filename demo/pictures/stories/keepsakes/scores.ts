@@ -5,7 +5,7 @@ import { circle, ellipse, inkLine, roundRect, shape, type Point } from '../../..
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { write } from '../../recipes/letters';
-import { blueInk, handwrite, ink, paper, pencil, redInk, stamped } from '../sheets';
+import { blueInk, handwrite, ink, oldYellow, paper, pencil, redInk, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 /** The distance between two lines of a stave. */
@@ -162,6 +162,20 @@ export default {
       handwrite(pen, '二楼，事务所', -100, 112, { size: 42, color: redInk });
     }),
   /** An old score from the library. Its lowest note is jam. */
+  /** The last page but one of a book of music. It breaks off before the last verse. */
+  sheet_broken_off: pen => {
+    paper(pen, roundRect(-176, -190, 352, 380, 4), oldYellow);
+    handwrite(pen, '……走得慢', -150, -152, { size: 36, color: ink });
+    for (const [row, steps] of [
+      [0, 2, 4, 3, 1, 2, -1],
+      [1, 3, 4, 2, 0, 1, 3],
+      [2, 1, 0],
+    ].entries()) {
+      const y = -84 + row * 92;
+      stave(pen, { from: [-152, y], width: 304 });
+      melody(pen, steps, [-92, y], 36);
+    }
+  },
   sheet_jam: pen =>
     turnedAt(pen, [0, 0], 3, () => {
       paper(pen, roundRect(-188, -176, 376, 352, 4), ['#fff3d8', '#ecd6b0', '#c6a67e']);

@@ -1,5 +1,5 @@
 /** What one sees through a window, on a screen or before one's feet. */
-import { blurred, clipped, newPen, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
+import { blurred, clipped, newPen, shadowed, turnedAt, withSavedPen, type Pen, type Picture } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, spark, type Path2D } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
@@ -99,6 +99,41 @@ function onScreen(pen: Pen, draw: () => void): void {
   });
   pen.fillStyle = '#ff5a5c';
   pen.fill(circle(-166, -124, 8));
+}
+
+/** Draws a dark room with a cat before the door. Light comes through the gap below it, except where somebody's shoes stand. */
+function darkRoom(pen: Pen, isSomebodyThere: boolean): void {
+  pen.fillStyle = gradient(pen, [-180, -140], [180, 130], ['#1c1a40', '#12102e', '#0a0920']);
+  pen.fillRect(-190, -150, 380, 290);
+  pen.fillStyle = gradient(pen, [20, -110], [130, 90], ['#2c2858', '#1d1a42']);
+  pen.fillRect(30, -112, 104, 208);
+  pen.lineWidth = 3;
+  pen.strokeStyle = faded('#6a64a8', 0.7);
+  pen.strokeRect(30, -112, 104, 208);
+  pen.fillStyle = '#ffdf9c';
+  const gaps = [
+    [34, 24],
+    [76, 8],
+    [102, 28],
+  ] as const;
+  for (const [x, wide] of isSomebodyThere ? gaps : [[34, 96] as const]) pen.fillRect(x, 92, wide, 5);
+  glow(pen, [82, 96], 90, '#ffb45c', 0.5);
+  pen.fillStyle = '#0a0920';
+  pen.fill(ellipse(-78, 78, 44, 34));
+  pen.fill(shape('M -112,62 L -112,14 L -92,32 L -66,32 L -46,14 L -46,62 Z'));
+  pen.fillStyle = '#9af0c0';
+  for (const x of [-92, -66]) pen.fill(ellipse(x, 46, 6, 7));
+}
+
+/** Draws the quay with 林知行 below the seventh lamp. He looks back. */
+function brotherAtLamp(): Picture {
+  const where = 'harbour_night_clear';
+  const quay = newPen(1560, 720);
+  quay.drawImage(scene(where)!(), 0, 0);
+  stand(quay, townspeople.zhixing, { at: [352, 404], scale: 0.155, light: lightOf(where, 352), posture: 'lookingBack', halo: 6 });
+  quay.fillStyle = '#5c3026';
+  quay.fill(roundRect(318, 554, 34, 24, 3));
+  return quay.canvas;
 }
 
 /** The girl on the piano stool, from behind. Her plaits hang over her back. */
@@ -584,6 +619,58 @@ export default {
       }
     }),
   bare_post: pen => quayPost(pen),
+  /** For seven years somebody has rubbed the paint off the post, at the height of a wrist. */
+  worn_post: pen =>
+    quayPost(pen, () => {
+      pen.fillStyle = gradient(pen, [-15, 0], [15, 0], ['#9db4d0', '#eef6ff', '#8ea8c8', '#5c7698']);
+      pen.fill(shape('M -14,4 Q 0,10 14,2 L 14,52 Q 0,46 -14,54 Z'));
+      for (const y of [17, 29, 41]) inkLine(pen, `-13,${y} 0,${y + 3} 13,${y}`, 1.6, faded('#4a6488', 0.55), { start: 1, end: 1 });
+      glow(pen, [-4, 28], 60, '#e8f4ff', 0.6);
+    }),
+  /** The best chair of the agency. Somebody has sat in it, so the cat waits beside it. */
+  best_chair: pen => throughLens(pen, () => partOf(pen, 'office_visited_dawn_clear', [556, 540], 330)),
+  /** Warm light comes out of a drawer that isn't quite shut. */
+  drawer_light: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#6c6488', '#47406a', '#2a2548']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.fillStyle = gradient(pen, [0, -200], [0, -96], ['#a79cc4', '#6f6694']);
+      pen.fillRect(-200, -200, 400, 96);
+      pen.fillStyle = '#ffe6a8';
+      pen.fillRect(-142, -62, 284, 13);
+      pen.fillStyle = gradient(pen, [0, -50], [0, 104], ['#8d82ac', '#5e557f', '#443d66']);
+      const front = roundRect(-146, -50, 292, 150, 6);
+      pen.fill(front);
+      pen.lineWidth = 3;
+      pen.strokeStyle = faded('#1d1836', 0.7);
+      pen.stroke(front);
+      for (const y of [-18, 62, 86]) inkLine(pen, `-140,${y} -20,${y + 5} 140,${y - 2}`, 2, faded('#2a2548', 0.5), { start: 1, end: 1 });
+      for (const reach of [70, 150, 230]) glow(pen, [0, -58], reach, '#ffb45c', 0.55);
+      pen.fillStyle = roundGradient(pen, [-5, 20], 22, ['#fff3d2', '#e0b870', '#8a6034']);
+      pen.fill(circle(0, 26, 17));
+    }),
+  /** Seven portholes in the water. Only the fifth has a light. */
+  portholes_below: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#2f6f8c', '#1d4a70', '#14284e']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.fillStyle = gradient(pen, [0, -90], [0, 90], ['#1a1d4a', '#2b2e66', '#1a1d4a']);
+      pen.fill(shape('M -210,-84 C -80,-96 80,-96 210,-84 L 210,80 C 80,92 -80,92 -210,80 Z'));
+      for (let i = 0; i < 7; i++) {
+        const x = (i - 3) * 52;
+        if (i === 4) for (const reach of [120, 62]) glow(pen, [x, 0], reach, '#ffb45c', 0.9);
+        pen.fillStyle = i === 4 ? '#fff0c0' : '#0e1030';
+        pen.fill(ellipse(x, 0, 17, 15));
+        pen.lineWidth = 4;
+        pen.strokeStyle = i === 4 ? '#f0c880' : '#5a6a9c';
+        pen.stroke(ellipse(x, 0, 18, 16));
+      }
+      const random = seededRandom(12);
+      for (let i = 0; i < 70; i++) {
+        pen.fillStyle = faded(i % 3 ? '#cfe8ff' : '#14284e', 0.16 + random() * 0.2);
+        pen.fill(ellipse(random() * 400 - 200, random() * 400 - 200, 14 + random() * 40, 1 + random() * 1.4));
+      }
+    }),
   on_screen_cat: pen =>
     onScreen(pen, () => {
       pen.drawImage(scene('live_room_night_clear')!(), 648, 196, 274, 200, -186, -144, 372, 272);
@@ -601,16 +688,12 @@ export default {
         bowl(pen, { isEmpty: true });
       });
     }),
-  on_screen_brother: pen =>
-    onScreen(pen, () => {
-      const where = 'harbour_night_clear';
-      const quay = newPen(1560, 720);
-      quay.drawImage(scene(where)!(), 0, 0);
-      stand(quay, townspeople.zhixing, { at: [352, 404], scale: 0.155, light: lightOf(where, 352), posture: 'lookingBack', halo: 6 });
-      quay.fillStyle = '#5c3026';
-      quay.fill(roundRect(318, 554, 34, 24, 3));
-      pen.drawImage(quay.canvas, 130, 190, 600, 440, -186, -144, 372, 272);
-    }),
+  on_screen_brother: pen => onScreen(pen, () => pen.drawImage(brotherAtLamp(), 130, 190, 600, 440, -186, -144, 372, 272)),
+  /** The same moment without the screen, when somebody leans close to it. */
+  brother_near: pen => throughLens(pen, () => pen.drawImage(brotherAtLamp(), 176, 254, 340, 340, -200, -200, 400, 400)),
+  /** The cut part of a recording: a dark room, and a door behind which somebody stands. */
+  on_screen_dark: pen => onScreen(pen, () => darkRoom(pen, true)),
+  on_screen_dark_alone: pen => onScreen(pen, () => darkRoom(pen, false)),
   porthole_girl: pen =>
     porthole(pen, () => {
       partOf(pen, 'ship_dining_night_clear', [560, 330], 460, 3);

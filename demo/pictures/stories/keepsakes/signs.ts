@@ -203,6 +203,64 @@ export default {
     for (const y of [-58, 58]) nail(pen, 143, y);
   },
   /** The back of a bench that was painted this morning. */
+  /** The plug that feeds all devices of a room, under many layers of tape. */
+  plug_taped: pen => {
+    const plate = roundRect(-118, -150, 236, 236, 22);
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = gradient(pen, [-110, -150], [110, 90], ['#ffffff', '#e4e0f0', '#b0a8c8']);
+      pen.fill(plate);
+    });
+    inkLine(pen, '0,10 8,90 -30,140 -16,200', 24, '#2c2848', { start: 1, end: 1 });
+    shadowed(pen, { color: faded('#1d1836', 0.6), blur: 10, down: 6 }, () => {
+      pen.fillStyle = gradient(pen, [-60, -90], [60, 40], ['#6a6490', '#3d3862', '#241f44']);
+      pen.fill(roundRect(-58, -92, 116, 124, 20));
+    });
+    for (const [y, tilt, long] of [
+      [-78, -7, 300],
+      [-54, 5, 320],
+      [-26, -3, 310],
+      [-8, 6, 306],
+      [14, -5, 318],
+    ] as const)
+      for (const down of [0, 4]) tape(pen, 0, y + down, tilt + down * 0.4, long);
+    turnedAt(pen, [0, -32], -3, () => {
+      pen.fillStyle = gradient(pen, [-90, -36], [90, 36], ['#fffdf0', '#fbeec2', '#e6cc8c']);
+      pen.fill(roundRect(-100, -40, 200, 80, 3));
+      handwrite(pen, '别拔', 0, 0, { size: 74, color: redInk, align: 'center' });
+    });
+  },
+  /** The badge of somebody who works at night. Seven years have worn it white. */
+  badge_night: pen =>
+    turnedAt(pen, [0, 0], 5, () => {
+      inkLine(pen, '0,-132 -26,-166 -20,-194 20,-194 26,-166 0,-132', 11, '#5f7fc0', { start: 1, end: 1 });
+      paper(pen, roundRect(-118, -138, 236, 300, 14), ['#ffffff', '#eef2fa', '#c8cee4']);
+      pen.fillStyle = gradient(pen, [-118, -138], [118, -84], [faded('#4a6cb0', 0.85), faded('#8aa2d4', 0.6), faded('#4a6cb0', 0.8)]);
+      pen.fill(roundRect(-106, -126, 212, 50, 7));
+      write(pen, '夜　班', 0, -101, { size: 32, font: fonts.serifBold, color: '#ffffff' });
+      pen.fillStyle = gradient(pen, [-40, -60], [40, 40], ['#dfe6f4', '#b4bedc']);
+      pen.fill(roundRect(-46, -62, 92, 110, 5));
+      pen.fillStyle = '#40446c';
+      pen.fill(circle(0, -18, 23));
+      pen.fill(shape('M -38,46 C -34,10 34,10 38,46 Z'));
+      write(pen, '方小满', 0, 92, { size: 50, font: fonts.serifBold, color: ink });
+      inkLine(pen, '-100,126 -20,40 80,-60', 16, faded('#ffffff', 0.35));
+    }),
+  /** The brass plate of a cabin. Its name is wearing off. */
+  plate_6: pen => {
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = gradient(pen, [-180, -90], [180, 90], ['#fff3d2', '#e0b870', '#a87a40', '#f0d090']);
+      pen.fill(roundRect(-180, -92, 360, 184, 14));
+    });
+    pen.lineWidth = 3;
+    pen.strokeStyle = faded('#7a4c28', 0.7);
+    pen.stroke(roundRect(-166, -78, 332, 156, 8));
+    for (const x of [-150, 150]) {
+      pen.fillStyle = '#8a5c34';
+      pen.fill(circle(x, 0, 8));
+    }
+    write(pen, '六号', 0, -34, { size: 46, font: fonts.serifBold, color: faded('#5a3a24', 0.8) });
+    write(pen, '夏　荔', 0, 32, { size: 56, font: fonts.serifBold, color: faded('#5a3a24', 0.17) });
+  },
   sign_wet_paint: pen => {
     for (const y of [-160, -88, 108])
       turnedAt(pen, [0, y], 0, () => {

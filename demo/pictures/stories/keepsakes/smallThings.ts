@@ -4,7 +4,7 @@ import { faded, mix } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { layer } from '../../../draw/layers';
-import { gradient, roundGradient } from '../../../draw/light';
+import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { props } from '../../../figures/props';
 import { box, flat, put, together, tube, turned, type Painter, type Skin, type Solid } from '../../../space/forms';
@@ -461,6 +461,79 @@ export default {
       shadow: false,
     }),
   bright_key: pen => stillLife(pen, [put(key(), [0, 0, 0], { turn: -14, size: 1.04 })], { at: [0, 0], down: 58, shadow: false }),
+  /** A pencil on which somebody has chewed. */
+  bitten_pencil: pen =>
+    turnedAt(pen, [0, 0], -28, () => {
+      const body = roundRect(-150, -19, 290, 38, 5);
+      shadowed(pen, objectShadow, () => {
+        pen.fillStyle = gradient(pen, [0, -19], [0, 19], ['#f4c8d4', '#d8708c', '#b04a6c', '#7c3050']);
+        pen.fill(body);
+        pen.fillStyle = gradient(pen, [0, -19], [0, 19], ['#fff0d2', '#f0cfa0', '#b98a5c']);
+        pen.fill(polygon('-150,-19 -196,-3 -196,4 -150,19'));
+      });
+      pen.fillStyle = '#3a3560';
+      pen.fill(polygon('-182,-8 -203,0 -182,9'));
+      pen.fillStyle = faded('#ffffff', 0.35);
+      pen.fillRect(-148, -10, 280, 5);
+      pen.fillStyle = gradient(pen, [0, -20], [0, 20], ['#fff3d2', '#e0b870', '#a87a40']);
+      pen.fill(roundRect(136, -20, 26, 40, 3));
+      // A ring of tooth marks, where the wood shows through the paint.
+      for (const x of [72, 92, 112])
+        for (const [y, size] of [
+          [-13, 8],
+          [2, 9],
+          [14, 6],
+        ] as const) {
+          pen.fillStyle = '#7a3a34';
+          pen.fill(ellipse(x + y * 0.2, y, 7, size * 0.62, 0.3));
+          pen.fillStyle = '#f2d2a4';
+          pen.fill(ellipse(x + 1.4 + y * 0.2, y + 1.4, 5, size * 0.42, 0.3));
+        }
+      pen.fillStyle = faded('#e6f4ff', 0.9);
+      for (const [x, y] of [
+        [82, -16],
+        [104, 9],
+      ] as const)
+        pen.fill(ellipse(x, y, 3.4, 2.2));
+    }),
+  hot_water_bottle: pen =>
+    turnedAt(pen, [0, 14], 12, () => {
+      const rubber = blob([
+        '-40,-96 -96,-70 -104,20 -96,136',
+        '-96,136 -40,166 40,166 96,136',
+        '96,136 104,20 96,-70 40,-96',
+        '40,-96 0,-106 -40,-96',
+      ]);
+      shadowed(pen, objectShadow, () => {
+        pen.fillStyle = gradient(pen, [-90, -110], [90, 160], ['#ff9cae', '#dc5674', '#98304e']);
+        pen.fill(rubber);
+        pen.fill(shape('M -30,-90 L -24,-132 L 24,-132 L 30,-90 Z'));
+      });
+      clipped(pen, rubber, () => {
+        for (let x = -90; x <= 90; x += 18)
+          inkLine(pen, `${x * 0.9},-64 ${x},30 ${x * 0.94},140`, 5, faded('#8a2848', 0.5), { start: 0.8, end: 0.8 });
+      });
+      pen.lineWidth = 3;
+      pen.strokeStyle = '#7a2440';
+      pen.stroke(rubber);
+      pen.fillStyle = gradient(pen, [-30, 0], [30, 0], ['#fff8ea', '#e2d2c0', '#a89488']);
+      pen.fill(roundRect(-28, -158, 56, 30, 8));
+      inkLine(pen, '-72,-40 -80,30 -70,104', 12, faded('#ffffff', 0.4));
+    }),
+  /** A candle that a neighbour has put before the door. */
+  candle: pen => {
+    const wax = roundRect(-26, -20, 52, 170, 9);
+    pen.fillStyle = gradient(pen, [-120, 140], [120, 176], ['#dfe4f6', '#ffffff', '#a8a6cc']);
+    shadowed(pen, objectShadow, () => pen.fill(ellipse(0, 154, 108, 24)));
+    pen.fillStyle = gradient(pen, [-26, 0], [26, 0], ['#ffe2b4', '#fffaf0', '#ffd9a0', '#d8a080']);
+    pen.fill(wax);
+    pen.fillStyle = '#fff6e0';
+    pen.fill(blob(['-26,-14 0,-26 26,-14', '26,-14 25,18 18,30 14,4', '14,4 0,-2 -14,2', '-14,2 -18,14 -26,-14']));
+    inkLine(pen, '0,-20 2,-32 0,-42', 5, '#4a3048', { start: 1, end: 1 });
+    for (const reach of [142, 80]) glow(pen, [0, -66], reach, '#ffb45c', 0.75);
+    pen.fillStyle = gradient(pen, [0, -112], [0, -34], ['#ff9a50', '#ffdf90', '#fffbe8']);
+    pen.fill(blob(['0,-116 22,-76 16,-40 0,-34', '0,-34 -16,-40 -22,-76 0,-116']));
+  },
   two_equal_keys: pen =>
     stillLife(pen, [put(key(), [0, 0, 0.62], { turn: -4, size: 1.1 }), put(key(), [0, 0, -0.62], { turn: -4, size: 1.1 })], {
       at: [0, 0],

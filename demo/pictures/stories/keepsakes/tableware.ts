@@ -415,7 +415,7 @@ const wrapper = (color: string, x: number, z: number, turn: number): Solid =>
   );
 
 /** Draws a clear bag for evidence round what is drawn already, with a yellowed label. */
-function evidenceBag(pen: Pen, lines: readonly string[]): void {
+export function evidenceBag(pen: Pen, lines: readonly string[]): void {
   const bag = blob(['-182,-150 0,-156 182,-150', '182,-150 178,0 186,176', '186,176 0,184 -186,176', '-186,176 -178,0 -182,-150']);
   pen.fillStyle = gradient(pen, [-180, -150], [180, 180], [faded('#ffffff', 0.34), faded('#cfd8ff', 0.1), faded('#ffffff', 0.22)]);
   pen.fill(bag);

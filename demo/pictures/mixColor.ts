@@ -9,7 +9,7 @@ import { townspeople } from '../figures/townspeople';
 import type { Recipe, Recipes } from '../pack/recipe';
 import { brush, paintJar, paintSpot } from '../things/play';
 import { glowOf, thing } from '../things/studio';
-import { desk } from '../things/tables';
+import { tableOnBoard } from '../things/tables';
 import { write } from './recipes/letters';
 import { sketch, type Box } from './recipes/sketch';
 
@@ -111,10 +111,10 @@ function palette(pen: Pen): void {
   pen.fill(ellipse(1140, 676, 26, 16, -0.2));
 }
 
-/** Draws the desk at night, with the canvas. */
+/** Draws the table in the ship's studio, with the canvas. */
 function table(): Picture {
   const pen = newPen(1560, 720);
-  pen.drawImage(desk(), 0, 0);
+  pen.drawImage(tableOnBoard(), 0, 0);
   withSavedPen(pen, () => {
     pen.translate(140, 0);
     const [x, y, wide, high] = canvas;

@@ -576,9 +576,17 @@ function jumpingBand(pen: Pen): void {
 
 export default {
   jumping_band: jumpingBand,
-  /** One window of a dark house has light again. */
+  /** The seventh chair on board, left in a hurry, beside the flowers that get her tea. */
+  seventh_chair: pen => throughLens(pen, () => partOf(pen, 'ship_dining_night_clear', [1070, 490], 400)),
   /** The agency's window, as one sees it from the steps on the other side of the street. */
   her_window: pen => throughLens(pen, () => partOf(pen, 'street_night_grey', [1028, 178], 220)),
+  /** Somebody upstairs has touched the agency's curtain. */
+  moving_curtain: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'street_lamp_dawn_clear', [1040, 170], 190);
+      for (const x of [58, 72]) inkLine(pen, `${x},-26 ${x + 8},14 ${x},54`, 5, faded('#ffffff', 0.9));
+    }),
+  /** One window of a dark house has light again. */
   lit_window: pen =>
     throughLens(pen, () => {
       withSavedPen(pen, () => {

@@ -31,7 +31,17 @@ const surprises: ReadonlySet<string> = new Set([
     'lighthouse_bulb',
     'log_lighthouse',
   ],
-  ...['mirror_shard', 'nurse_cap_four', 'on_screen_brother', 'porthole_girl', 'portrait', 'price_tag', 'stage_knife'],
+  ...[
+    'mirror_shard',
+    'mirror_shard_coat',
+    'mirror_shard_silent',
+    'nurse_cap_four',
+    'on_screen_brother',
+    'porthole_girl',
+    'portrait',
+    'price_tag',
+    'stage_knife',
+  ],
   ...['card_me', 'carved_notes', 'cat_mic', 'cup_two', 'door_gap', 'hand_on_bulb', 'hatted_phone', 'her_window', 'his_hand_hers', 'iou_me'],
   ...[
     'meal_ticket',
@@ -46,7 +56,7 @@ const surprises: ReadonlySet<string> = new Set([
   ],
   ...['carved_notes_finished', 'noodles_long', 'songbook_meow'],
   ...['lighthouse_turns', 'lighthouse_turns_ship', 'dark_steps', 'dark_steps_asleep', 'dark_steps_girl', 'queue_in_dark', 'plate_6'],
-  ...['report', 'report_folded', 'best_chair', 'red_string_wrist', 'badge_night', 'fish_bones', 'file_witness'],
+  ...['report', 'report_folded', 'best_chair', 'brother_near', 'red_string_wrist', 'badge_night', 'fish_bones', 'file_witness'],
   ...['envelope_sent_back', 'five_tags', 'plaster_at_collar', 'script_bill_settled', 'tag_thirty_days', 'tags_of_a_day'],
 ]);
 

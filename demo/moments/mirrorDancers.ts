@@ -24,7 +24,8 @@ const twirling: Posture = {
   left: { elbow: [232, 420], wrist: [330, 320], hand: 'open', turn: [0, 0, 20] },
 };
 
-export function mirrorDancers(): Picture {
+/** Later somebody has brought 韩照 his coat, and 明山 goes ashore for two minutes. */
+export function mirrorDancers({ coat = false, accordion = true } = {}): Picture {
   const pen = newPen(width, height);
   pen.drawImage(outOfFocus(scene(hall)!(), 6), 0, 0);
   floor(pen);
@@ -33,13 +34,13 @@ export function mirrorDancers(): Picture {
     ...{ at: [210, 66], scale: 0.43, light: lightOf(hall, 210), lean: -5 },
     ...{ him: { person: zhixing }, her: { person: xiali, mood: 'happy' }, skirt: cloths.wine },
   });
-  stand(pen, mingshan, { at: [1150, 66], scale: 0.43, light: lightOf(hall, 1150), mood: 'proud', posture: 'accordion' });
+  if (accordion) stand(pen, mingshan, { at: [1150, 66], scale: 0.43, light: lightOf(hall, 1150), mood: 'proud', posture: 'accordion' });
   stand(pen, pangbai, { at: [1360, 66], scale: 0.43, light: lightOf(hall, 1360), mood: 'happy', posture: twirling });
-  // 韩照 dances without his coat, which he has lent to somebody.
+  // At first 韩照 dances without his coat, which he has lent to somebody.
   drawCouple(pen, {
     ...{ at: [640, 24], scale: 0.6, light: lightOf(hall, 700), lean: 5, halo: 26 },
     ...{
-      him: { person: hanzhao, outfit: 'seasideShirt' },
+      him: { person: hanzhao, outfit: coat ? 'blueCoat' : 'seasideShirt' },
       her: { person: jiangwan, outfit: 'eveningDress', mood: 'happy' },
       skirt: cloths.violet,
     },

@@ -12,6 +12,7 @@ import { thing, uprightThing } from '../../../things/studio';
 import { shard, shardShapes } from '../../prologue/hubFloor';
 import { write } from '../../recipes/letters';
 import { brass, centred, objectShadow } from '../sheets';
+import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 /** Draws an old radio. Its cord lies behind it. */
@@ -43,6 +44,35 @@ function bulb(pen: Pen): void {
   });
   pen.fillStyle = faded('#6a4626', 0.5);
   for (const y of [132, 148, 164]) pen.fillRect(-51, y, 102, 4);
+}
+
+/** Draws a piece of the ship's mirror. */
+function mirrorShard(pen: Pen, dancers?: Parameters<typeof mirrorDancers>[0]): void {
+  pen.scale(2.5, 2.5);
+  shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 10, down: 5 }, () =>
+    shard(
+      pen,
+      moved(shardShapes[0], (x, y) => [x, y * 1.7]),
+      true,
+    ),
+  );
+  // Light and people who dance, no taller than a sweet in its paper.
+  const inside = moved(shardShapes[0], (x, y) => [x * 0.95, y * 1.7 * 0.93]);
+  clipped(pen, polygon(inside), () => {
+    pen.fillStyle = '#33192f';
+    pen.fillRect(-70, -50, 140, 100);
+    pen.drawImage(mirrorDancers(dancers), -84, -33, 172, 79);
+    pen.globalCompositeOperation = 'screen';
+    glow(pen, [0, -8], 70, '#ffc878', 0.55);
+    pen.globalCompositeOperation = 'source-over';
+    for (const [x, wide] of [
+      [-38, 9],
+      [26, 5],
+    ] as const) {
+      pen.fillStyle = faded('#ffffff', 0.2);
+      pen.fill(polygon(`${x},-50 ${x + wide},-50 ${x + wide - 34},50 ${x - 34},50`));
+    }
+  });
 }
 
 function lunchBox(pen: Pen): void {
@@ -149,33 +179,52 @@ export default {
       write(pen, '家里', -68, 0, { size: 32, font: fonts.serifBold, color: '#34334c', align: 'left' });
       write(pen, '23:07', 70, 2, { size: 21, color: '#6a6698', align: 'right' });
     }),
-  mirror_shard: pen => {
-    pen.scale(2.5, 2.5);
-    shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 10, down: 5 }, () =>
-      shard(
-        pen,
-        moved(shardShapes[0], (x, y) => [x, y * 1.7]),
-        true,
-      ),
-    );
-    // Light and people who dance, no taller than a sweet in its paper.
-    const inside = moved(shardShapes[0], (x, y) => [x * 0.95, y * 1.7 * 0.93]);
-    clipped(pen, polygon(inside), () => {
-      pen.fillStyle = '#33192f';
-      pen.fillRect(-70, -50, 140, 100);
-      pen.drawImage(mirrorDancers(), -84, -33, 172, 79);
-      pen.globalCompositeOperation = 'screen';
-      glow(pen, [0, -8], 70, '#ffc878', 0.55);
-      pen.globalCompositeOperation = 'source-over';
-      for (const [x, wide] of [
-        [-38, 9],
-        [26, 5],
+  mirror_shard: pen => mirrorShard(pen),
+  /** The same piece of the mirror when somebody in it has got back his coat. */
+  mirror_shard_coat: pen => mirrorShard(pen, { coat: true }),
+  /** The accordion player has left the ballroom. */
+  mirror_shard_silent: pen => mirrorShard(pen, { coat: true, accordion: false }),
+  /** 秦朔's handcuffs hang on the left side of his belt. */
+  handcuffs: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [-200, 0], [200, 0], ['#3c3f66', '#585c8c', '#2c2e54']);
+      pen.fillRect(-200, -200, 400, 400);
+      for (const x of [-120, 96]) inkLine(pen, `${x},-60 ${x + 10},60 ${x - 4},200`, 5, faded('#1d1836', 0.5), { start: 1, end: 1 });
+      shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 10, down: 6 }, () => {
+        pen.fillStyle = gradient(pen, [0, -112], [0, -48], ['#a06a4c', '#7a4a38', '#4e2c28']);
+        pen.fillRect(-200, -112, 400, 62);
+      });
+      for (const y of [-102, -60]) inkLine(pen, `-200,${y} 200,${y}`, 2.4, faded('#f0c898', 0.6), { start: 1, end: 1 });
+      inkLine(pen, '0,-120 0,-36', 26, '#3a2028', { start: 1, end: 1 });
+      shadowed(pen, objectShadow, () => {
+        for (const [x, y] of [
+          [-52, 54],
+          [54, 72],
+        ] as const)
+          for (const [wide, color] of [
+            [20, '#50567c'],
+            [14, '#d8def2'],
+            [5, '#ffffff'],
+          ] as const) {
+            pen.lineWidth = wide;
+            pen.strokeStyle = color;
+            pen.stroke(ellipse(x, y, 44, 52, x > 0 ? -0.2 : 0.2));
+          }
+      });
+      for (const [x, y, tilt] of [
+        [-30, -8, 0.8],
+        [-10, -24, 0.2],
+        [12, -22, -0.3],
+        [32, 2, -0.9],
       ] as const) {
-        pen.fillStyle = faded('#ffffff', 0.2);
-        pen.fill(polygon(`${x},-50 ${x + wide},-50 ${x + wide - 34},50 ${x - 34},50`));
+        pen.lineWidth = 7;
+        pen.strokeStyle = '#50567c';
+        pen.stroke(ellipse(x, y, 15, 9, tilt));
+        pen.lineWidth = 3.4;
+        pen.strokeStyle = '#e4e8f8';
+        pen.stroke(ellipse(x, y, 15, 9, tilt));
       }
-    });
-  },
+    }),
   soy_sauce: pen => {
     const bottle = shape(
       'M -22,-150 L 22,-150 L 22,-96 C 22,-58 62,-52 62,-8 L 62,150 Q 62,168 44,168 L -44,168 Q -62,168 -62,150 L -62,-8 C -62,-52 -22,-58 -22,-96 Z',

@@ -461,6 +461,17 @@ export default {
       },
       doorFoot('#4f8a74'),
     ),
+  /** A lamp burns behind the green door. */
+  door_lit: pen =>
+    groundWith(
+      pen,
+      stones,
+      own => {
+        own.fillStyle = gradient(own, [0, -130], [0, 90], [faded('#ffd890', 0.95), faded('#ffb860', 0.4), faded('#ffb860', 0)]);
+        own.fill(polygon('-92,-150 92,-150 150,110 -150,110'));
+      },
+      doorFoot('#4f8a74'),
+    ),
   prints_laces: pen => printsWithLaces(pen, quay),
   /** The same prints in the street. */
   prints_laces_street: pen => printsWithLaces(pen, stones),

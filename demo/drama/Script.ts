@@ -378,8 +378,8 @@ export class Script {
    * second, which a tap can't skip.
    */
   private beSilent(seconds: number): void {
-    const isThere = this.now.scene && !this.next.scenePic && !this.next.action;
-    if (!isThere) return this.pause();
+    if (!this.now.scene) return this.pause();
+    if (this.next.scenePic || this.next.action) this.pause(passes); // the scene has to be there, and still
     const { storyBoardEx } = this.next;
     const staysShown = storyBoardEx === '-1' && this.held?.startsWith('3,');
     if (staysShown) delete this.next.storyBoardEx;

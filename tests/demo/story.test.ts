@@ -251,6 +251,16 @@ test('an object stays through the silence after its line', () => {
   expect(drama['drama']!.map(({ storyBoardEx }) => storyBoardEx)).toEqual(['3,thing_watch', undefined, '-1']);
 });
 
+test('a silence in a new place begins without a tap', () => {
+  const { drama } = scriptOf('# 100 画\n［景：office，夜，晴］\n走吧。\n［景：street，夜，晴］［静：1］\n到了。');
+  expect(drama['drama']!.map(({ dialogText, hd_active, action }) => dialogText || hd_active || action)).toEqual([
+    '走吧。',
+    'DESTROY',
+    'CUT_PIC_EFFECT',
+    '到了。',
+  ]);
+});
+
 test('the map picture of a section shows the main place and speaker of its first half, and no surprise', () => {
   const story = `# branch_2_1_3 图钉
 ［景：street，晨，雨］

@@ -225,6 +225,8 @@ export default {
       ]);
       clip(pen);
     }),
+  /** The ship's crew has only one name to fill in. */
+  crew_list: pen => turnedAt(pen, [0, 0], -3, () => form(pen, '船员名册', [['职务', '船长'], ['姓名'], ['下一位', '七年以后']])),
   file_flower: pen =>
     turnedAt(pen, [0, 0], 4, () => {
       form(pen, '失物登记', [['编号', '四一七'], ['物品', '花，一枝'], ['签收']]);

@@ -166,21 +166,6 @@ const onionTins = (): Solid =>
     ]),
   );
 
-/** The lamp that the night nurse carries. */
-const handLamp = (): Solid => {
-  const frame: Skin = { paint: '#7a74a8', metal: true, gloss: 0.8 };
-  return together(
-    turned([0, 0, 0], '0.78,0 0.82,0.05 0.8,0.2 0.62,0.34', frame, { around: 56, shades: false }),
-    turned([0, 0.34, 0], '0.56,0 0.66,0.3 0.66,0.9 0.54,1.2', { paint: '#ffe2a0', shines: 1.7 }, { around: 56, shades: false }),
-    turned([0, 1.52, 0], '0.66,0 0.7,0.05 0.5,0.26 0.2,0.38 0.12,0.44 0.001,0.46', frame, { around: 56, shades: false }),
-    ...[0, 1, 2, 3, 4, 5].map(i => {
-      const [x, z] = [Math.cos(i * 1.047 + 0.4) * 0.7, Math.sin(i * 1.047 + 0.4) * 0.7];
-      return tube(`${x * 0.9},0.3,${z * 0.9} ${x},0.95,${z} ${x * 0.9},1.56,${z * 0.9}`, 0.028, frame, 4);
-    }),
-    tube('-0.66,1.5,0 -0.86,2.1,0 -0.4,2.66,0 0.4,2.66,0 0.86,2.1,0 0.66,1.5,0', 0.045, frame, 12),
-  );
-};
-
 /** An old flat iron with a wooden handle, its tip on the left. */
 const iron = (): Solid => {
   const sole = (u: number): readonly [number, number] => {
@@ -803,11 +788,6 @@ export default {
   /** The doctor's scales: on the left one weighs 3.2 grams of salt. */
   scales: pen => stillLife(pen, [put(scales(), [0, 0, 0], { turn: 10 })], { at: [0, 150], down: 16, size: 1.02, shadow: [130, 30] }),
   onion_tins: pen => stillLife(pen, [onionTins()], { at: [0, 120], down: 22, size: 1.02, shadow: [180, 34] }),
-  hand_lamp: pen => {
-    glow(pen, [0, 10], 200, '#ffb45c', 0.8);
-    stillLife(pen, [handLamp()], { at: [0, 140], down: 14, size: 1.1, shadow: [100, 20] });
-    glow(pen, [0, 30], 120, '#ffe9b8', 0.5);
-  },
   bathtub: pen => stillLife(pen, [put(bathtub(), [0, 0, 0], { turn: -12 })], { at: [0, 90], down: 34, size: 1.08, shadow: [170, 50] }),
   iou_drawer: pen =>
     stillLife(pen, [put(slipDrawer(), [0, 0, 0], { turn: -16 })], { at: [-6, 44], down: 46, size: 0.98, shadow: [160, 100] }),

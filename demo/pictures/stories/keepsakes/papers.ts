@@ -234,7 +234,7 @@ function newspaperUpsideDown(pen: Pen): void {
     inkLine(pen, `${x * 0.5},-190 ${x * 0.95},-150 ${x},-92`, 3, faded('#3a1028', 0.5), { start: 1, end: 1 });
   paper(pen, polygon('-186,-112 0,-104 186,-112 178,148 0,158 -178,148'), ['#fdfbf4', '#ece6da', '#c9c0c0']);
   turnedAt(pen, [0, 22], 180, () => {
-    write(pen, '月丘晚报', 0, -92, { size: 52, font: fonts.serifBold, color: '#2d2a4c' });
+    write(pen, '星月早报', 0, -92, { size: 52, font: fonts.serifBold, color: '#2d2a4c' });
     pen.fillStyle = '#2d2a4c';
     pen.fillRect(-160, -60, 320, 4);
     for (let y = -44; y < 120; y += 13) {

@@ -406,6 +406,24 @@ export default {
           write(pen, letter, 0, 0, { size: 42, font: fonts.brush, color: '#c8384c' }),
         );
     }),
+  /** A dry rag, folded over as it lay on somebody's knees. */
+  dry_rag: pen => {
+    const rag = blob([
+      '-150,-70 -60,-96 40,-84 150,-104',
+      '150,-104 168,-20 150,60 160,112',
+      '160,112 70,96 -20,124 -120,104',
+      '-120,104 -168,60 -136,0 -150,-70',
+    ]);
+    piece(pen, rag, ['#fff4e4', '#e8cfc0', '#b8948c'], '#7a5a5c');
+    clipped(pen, rag, () => {
+      for (let i = -3; i < 5; i++) {
+        inkLine(pen, `${i * 46 - 20},-130 ${i * 46},0 ${i * 46 - 12},140`, 9, faded('#c8607a', 0.5), { start: 1, end: 1 });
+        inkLine(pen, `-190,${i * 42 - 10} 0,${i * 42 + 6} 190,${i * 42 - 14}`, 9, faded('#c8607a', 0.5), { start: 1, end: 1 });
+      }
+      for (const fold of ['-120,-90 -60,0 -90,110', '60,-90 30,10 80,110', '-20,-90 -10,-30 30,0'])
+        inkLine(pen, fold, 12, faded('#6a4048', 0.3));
+    });
+  },
   /** A shirt into which somebody has burnt the form of the iron. */
   scorched_shirt: pen => {
     const shirt = blob([

@@ -66,6 +66,7 @@ export default {
         more: hand => turnedAt(hand, [-2, -26], -4, () => drawnWatch(hand)),
       }),
     ),
+  old_hand: pen => nursesHand(pen, []),
   hand_on_duty: pen => nursesHand(pen, ['你在上班。']),
   hand_off_duty: pen => nursesHand(pen, ['你在上班。', '下班了。']),
   /** All patients raise their hands. */

@@ -67,7 +67,7 @@ function lostGloves(pen: Pen): void {
     [9, 13],
   ].entries()) {
     const top = -176 + row * 126;
-    inkLine(pen, `-206,${top - 6} 0,${top + 6} 206,${top - 6}`, 3, '#e8e0ff', { start: 1, end: 1 });
+    inkLine(pen, `-206,${top - 6} 0,${top + 6} 206,${top - 6}`, 4, '#75659c', { start: 1, end: 1 });
     lost.slice(from, to).forEach((color, i, { length }) => {
       const tones = [mix(color, '#ffffff', 0.4), color, mix(color, '#2f2a55', 0.35)];
       const dark = mix(color, '#2a2648', 0.55);

@@ -25,7 +25,7 @@ import { closeHand } from '../../../moments/closeUps';
 import { handPoses } from '../../../moments/hands';
 import { write } from '../../recipes/letters';
 import { scene } from '../scenes';
-import { litPicture } from '../sheets';
+import { litPicture, objectShadow } from '../sheets';
 import { throughLens } from '../stillLife';
 import belongings from './belongings';
 import type { Keepsakes } from './index';
@@ -331,6 +331,38 @@ export default {
         pen.fillStyle = gradient(pen, [0, 20], [0, 56], [faded('#241c40', 0.75), faded('#241c40', 0)]);
         pen.fillRect(-120, 18, 240, 40);
       });
+    }),
+  /** Two knitting needles that somebody has left on the cushion of a chair. */
+  needles_on_chair: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#8a6a5c', '#5c4048', '#3a2838']);
+      pen.fillRect(-200, -200, 400, 400);
+      const cushion = roundRect(-158, -132, 316, 290, 62);
+      shadowed(pen, { color: faded('#1a0f24', 0.7), blur: 18, down: 10 }, () => {
+        pen.fillStyle = roundGradient(pen, [-30, -40], 260, ['#8fc0ac', '#5c907f', '#356058']);
+        pen.fill(cushion);
+      });
+      for (const fold of ['-150,-110 -90,-70 -50,-20', '150,-106 96,-66 60,-26', '-140,136 -80,92 -48,50', '142,138 90,96 56,54'])
+        inkLine(pen, fold, 9, faded('#24483f', 0.45), { start: 0.3, end: 0.1 });
+      shadowed(pen, { color: faded('#10241f', 0.6), blur: 6, down: 6 }, () => {
+        needle(pen, [118, -92], [-104, 76]);
+        needle(pen, [-70, -104], [74, 104]);
+      });
+    }),
+  towel: pen =>
+    turnedAt(pen, [0, 0], 4, () => {
+      const folded = shape('M -118,-168 Q 0,-182 118,-168 Q 126,-40 118,150 Q 60,162 0,150 Q -60,138 -118,152 Q -126,-20 -118,-168 Z');
+      for (let x = -112; x < 116; x += 12) inkLine(pen, `${x},144 ${x - 2},160 ${x + 1},176`, 5, '#e8f0ff', { start: 1, end: 0.5 });
+      shadowed(pen, objectShadow, () => {
+        pen.fillStyle = gradient(pen, [-120, -170], [120, 160], ['#dcebff', '#9cc0f4', '#6a90d4']);
+        pen.fill(folded);
+      });
+      clipped(pen, folded, () => {
+        pen.fillStyle = faded('#ffffff', 0.9);
+        for (const y of [84, 108]) pen.fillRect(-130, y, 260, 13);
+        for (const x of [-62, 4, 70]) inkLine(pen, `${x},-176 ${x + 6},0 ${x - 4},160`, 16, faded('#3f5fa8', 0.2), { start: 0.4, end: 1 });
+      });
+      write(pen, '浪花浴室', 0, -40, { size: 42, font: fonts.brush, color: '#35509c' });
     }),
   knitting: pen => {
     const way: Point[] = [

@@ -81,6 +81,18 @@ const suitcase = (): Solid => {
   );
 };
 
+/** The doctor's white chest with its green cross. */
+const medicineChest = (): Solid => {
+  const white: Skin = { paint: '#f6f3ff', gloss: 0.5 };
+  const green: Skin = { paint: '#3f9a78', gloss: 0.4 };
+  return together(
+    pillow([0, 0, 0], [1.15, 0.85, 0.6], 0.07, white),
+    pillow([0, 0.2, -0.32], [0.14, 0.44, 0.04], 0.015, green),
+    pillow([0, 0.35, -0.32], [0.44, 0.14, 0.04], 0.015, green),
+    tube('-0.24,0.84,0 -0.22,1,0 0,1.04,0 0.22,1,0 0.24,0.84,0', 0.045, green, 10),
+  );
+};
+
 /** A folded quilt that is tied up, a medicine chest and a pot, as three people put them down side by side. */
 const luggage = (): Solid => {
   const quilted: Painter = (pen, w, h) => {
@@ -92,16 +104,11 @@ const luggage = (): Solid => {
   };
   const quilt: Skin = { paint: quilted, gloss: 0.1 };
   const cord: Skin = { paint: '#f4d89a', gloss: 0.3 };
-  const white: Skin = { paint: '#f6f3ff', gloss: 0.5 };
-  const green: Skin = { paint: '#3f9a78', gloss: 0.4 };
   const red: Skin = { paint: '#d8455a', gloss: 0.8 };
   return together(
     ...[0, 0.36, 0.72].map(y => pillow([-1.05, y, 0.5], [1.7, 0.4, 1], 0.18, quilt)),
     ...[-1.45, -0.65].map(x => pillow([x, -0.01, 0.5], [0.08, 1.15, 1.05], 0.03, cord)),
-    pillow([0.12, 0, -0.35], [1.15, 0.85, 0.6], 0.07, white),
-    pillow([0.12, 0.2, -0.67], [0.14, 0.44, 0.04], 0.015, green),
-    pillow([0.12, 0.35, -0.67], [0.44, 0.14, 0.04], 0.015, green),
-    tube('-0.12,0.84,-0.35 -0.1,1,-0.35 0.12,1.04,-0.35 0.34,1,-0.35 0.36,0.84,-0.35', 0.045, green, 10),
+    put(medicineChest(), [0.12, 0, -0.35]),
     turned([1.32, 0, 0.1], '0.52,0 0.6,0.05 0.62,0.3 0.62,0.62 0.66,0.64 0.66,0.68 0.5,0.8 0.2,0.87 0.001,0.88', red, {
       around: 64,
       shades: false,
@@ -743,6 +750,20 @@ export default {
   last_potato: pen => stillLife(pen, lastPotato(), { at: [0, 76], down: 46, shadow: [150, 70] }),
   cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
   suitcase: pen => stillLife(pen, [put(suitcase(), [0, 0, 0], { turn: -22 })], { at: [0, 108], down: 16, size: 1.1, shadow: [170, 34] }),
+  medicine_chest: pen =>
+    stillLife(pen, [put(medicineChest(), [0, 0, 0], { turn: 4 })], { at: [0, 120], down: 18, size: 2.1, shadow: [150, 34] }),
+  /** He has carried it through the rain. */
+  medicine_chest_wet: pen => {
+    stillLife(pen, [put(medicineChest(), [0, 0, 0], { turn: 4 })], { at: [0, 84], down: 18, size: 2.1, shadow: [170, 40] });
+    const random = seededRandom(14);
+    for (let i = 0; i < 34; i++) {
+      const [x, y, size] = [(random() - 0.5) * 250, -60 + random() * 260, 3 + random() * 5];
+      pen.fillStyle = faded('#7fa8e0', 0.75);
+      pen.fill(ellipse(x, y, size * 0.7, size * 1.3));
+      pen.fillStyle = faded('#ffffff', 0.85);
+      pen.fill(ellipse(x - size * 0.2, y - size * 0.3, size * 0.24, size * 0.4));
+    }
+  },
   luggage: pen => stillLife(pen, [luggage()], { at: [-14, 80], down: 16, size: 0.98, shadow: [190, 40] }),
   paint_tin: pen => stillLife(pen, [paintTin()], { at: [0, 130], down: 16, size: 1.02, shadow: [130, 34] }),
   iron: pen => {

@@ -23,7 +23,7 @@ import { tiles, wood } from '../../../space/paints';
 import { brass, tumbler } from '../../../things/drinks';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
-import { objectShadow } from '../sheets';
+import { objectShadow, scrawl } from '../sheets';
 import { groundWith, stillLife, throughLens } from '../stillLife';
 import belongings from './belongings';
 import { fish } from './cats';
@@ -637,6 +637,22 @@ export default {
     }),
   /** The best chair of the agency. Somebody has sat in it, so the cat waits beside it. */
   best_chair: pen => throughLens(pen, () => partOf(pen, 'office_visited_dawn_clear', [556, 540], 330)),
+  /** The desk of the agency with a sheet that was not there before. Its ink is still wet. */
+  desk_report: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'office_visited_dawn_clear', [1050, 478], 250);
+      const sheet = polygon('-86,18 70,4 112,88 -70,110');
+      shadowed(pen, { color: faded('#2a1a2c', 0.6), blur: 9, down: 5 }, () => {
+        pen.fillStyle = gradient(pen, [-80, 10], [100, 110], ['#fffdf4', '#f6e6d2']);
+        pen.fill(sheet);
+      });
+      withSavedPen(pen, () => {
+        pen.transform(1, -0.09, 0.2, 0.62, -78, 26);
+        for (const [row, letters] of ['31425031425', '0413524130', '52031425413', '1452031', '30425134205', '2514302541'].entries())
+          scrawl(pen, letters, [0, row * 21], 16, '#3f58bc');
+      });
+      for (const reach of [70, 30]) glow(pen, [34, 40], reach, '#fff4dc', 0.5);
+    }),
   /** Warm light comes out of a drawer that isn't quite shut. */
   drawer_light: pen =>
     throughLens(pen, () => {

@@ -421,6 +421,28 @@ const rocket = (i: number): Solid =>
     tube('0,0.9,0 0.03,1.02,0 0.1,1.08,0.04', 0.025, '#f4ead8', 5),
   );
 
+function burningCandle(pen: Pen): void {
+  const wax = roundRect(-26, -20, 52, 170, 9);
+  pen.fillStyle = gradient(pen, [-120, 140], [120, 176], ['#dfe4f6', '#ffffff', '#a8a6cc']);
+  shadowed(pen, objectShadow, () => pen.fill(ellipse(0, 154, 108, 24)));
+  pen.fillStyle = gradient(pen, [-26, 0], [26, 0], ['#ffe2b4', '#fffaf0', '#ffd9a0', '#d8a080']);
+  pen.fill(wax);
+  pen.fillStyle = '#fff6e0';
+  pen.fill(blob(['-26,-14 0,-26 26,-14', '26,-14 25,18 18,30 14,4', '14,4 0,-2 -14,2', '-14,2 -18,14 -26,-14']));
+  inkLine(pen, '0,-20 2,-32 0,-42', 5, '#4a3048', { start: 1, end: 1 });
+  for (const reach of [142, 80]) glow(pen, [0, -66], reach, '#ffb45c', 0.75);
+  pen.fillStyle = gradient(pen, [0, -112], [0, -34], ['#ff9a50', '#ffdf90', '#fffbe8']);
+  pen.fill(blob(['0,-116 22,-76 16,-40 0,-34', '0,-34 -16,-40 -22,-76 0,-116']));
+}
+
+const candles = (pen: Pen, places: readonly Point[], size: number): void =>
+  places.forEach(place =>
+    turnedAt(pen, place, 0, () => {
+      pen.scale(size, size);
+      burningCandle(pen);
+    }),
+  );
+
 export default {
   guitar_face_down: guitarBack,
   packed_guitar: packedGuitar,
@@ -520,20 +542,31 @@ export default {
       pen.fill(roundRect(-28, -158, 56, 30, 8));
       inkLine(pen, '-72,-40 -80,30 -70,104', 12, faded('#ffffff', 0.4));
     }),
-  /** A candle that a neighbour has put before the door. */
-  candle: pen => {
-    const wax = roundRect(-26, -20, 52, 170, 9);
-    pen.fillStyle = gradient(pen, [-120, 140], [120, 176], ['#dfe4f6', '#ffffff', '#a8a6cc']);
-    shadowed(pen, objectShadow, () => pen.fill(ellipse(0, 154, 108, 24)));
-    pen.fillStyle = gradient(pen, [-26, 0], [26, 0], ['#ffe2b4', '#fffaf0', '#ffd9a0', '#d8a080']);
-    pen.fill(wax);
-    pen.fillStyle = '#fff6e0';
-    pen.fill(blob(['-26,-14 0,-26 26,-14', '26,-14 25,18 18,30 14,4', '14,4 0,-2 -14,2', '-14,2 -18,14 -26,-14']));
-    inkLine(pen, '0,-20 2,-32 0,-42', 5, '#4a3048', { start: 1, end: 1 });
-    for (const reach of [142, 80]) glow(pen, [0, -66], reach, '#ffb45c', 0.75);
-    pen.fillStyle = gradient(pen, [0, -112], [0, -34], ['#ff9a50', '#ffdf90', '#fffbe8']);
-    pen.fill(blob(['0,-116 22,-76 16,-40 0,-34', '0,-34 -16,-40 -22,-76 0,-116']));
-  },
+  /** A candle that a neighbour has put before the door, then another one. In the end there are seven. */
+  candle: burningCandle,
+  candles_2: pen =>
+    candles(
+      pen,
+      [
+        [-72, 10],
+        [76, 26],
+      ],
+      0.8,
+    ),
+  candles_7: pen =>
+    candles(
+      pen,
+      [
+        [-108, -62],
+        [-4, -84],
+        [104, -60],
+        [-150, 60],
+        [-52, 76],
+        [54, 78],
+        [150, 58],
+      ],
+      0.5,
+    ),
   two_equal_keys: pen =>
     stillLife(pen, [put(key(), [0, 0, 0.62], { turn: -4, size: 1.1 }), put(key(), [0, 0, -0.62], { turn: -4, size: 1.1 })], {
       at: [0, 0],

@@ -798,7 +798,6 @@ export default {
     const cushion = pillow([0, 1.14, 0], [1.86, 0.34, 1.08], 0.17, { paint: '#8f9cf0', gloss: 0.15 });
     stillLife(pen, [put(together(stool(), cushion), [0, 0, 0], { turn: -24 })], { at: [0, 96], down: 24, size: 1.25, shadow: [150, 50] });
   },
-  stool: pen => stillLife(pen, [put(stool(), [0, 0, 0], { turn: -24 })], { at: [0, 86], down: 24, size: 1.25, shadow: [150, 50] }),
   bandaged_pan: pen => {
     stillLife(pen, [put(bandagedPan(), [0, 0, 0], { turn: -14 })], { at: [-4, 10], down: 36, size: 0.88, shadow: false });
     turnedAt(pen, [84, 112], 5, () => {

@@ -1,4 +1,4 @@
-/** Doors and floors, and what somebody finds there, seen through a round lens. */
+/** Doors, floors and what stands outside, seen through a round lens. */
 import { turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, ellipse, inkLine, roundRect } from '../../../draw/curves';
@@ -7,11 +7,13 @@ import { glow, gradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { put } from '../../../space/forms';
 import { write } from '../../recipes/letters';
+import { plume } from '../../scenes/air';
 import { stillLife, throughLens } from '../stillLife';
 import belongings from './belongings';
 import { stool } from './household';
 import { partOf } from './sights';
 import { cherryHat, greenLorry, jar } from './lostProperty';
+import { lorry } from './waterCart';
 import type { Keepsakes } from './index';
 
 interface Door {
@@ -126,6 +128,22 @@ export default {
     throughLens(pen, () => {
       partOf(pen, 'street_day_grey', [600, 460], 430, 2);
       stillLife(pen, [greenLorry()], { at: [0, 120], down: 12, size: 0.84, shadow: [170, 26] });
+    }),
+  /** It has come three days too early, and is still empty. */
+  lorry_waiting: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'street_dawn_fog', [600, 460], 430, 2);
+      stillLife(pen, [put(lorry('#5c9a78', []), [0, 0, 0], { turn: 24 })], { at: [0, 120], down: 12, size: 0.84, shadow: [170, 26] });
+    }),
+  /** The chimney of the police kitchen. */
+  kitchen_chimney: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'street_dawn_clear', [1335, 112], 190);
+      for (const [x, size] of [
+        [-10, 150],
+        [14, 110],
+      ] as const)
+        plume(pen, x, -66, size, 0.95);
     }),
   /** The hat hangs on the handle of a door, as the hook beside it is kept free. */
   hat_on_handle: pen =>

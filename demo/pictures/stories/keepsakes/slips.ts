@@ -206,6 +206,23 @@ const labels = (pen: Pen, lines: readonly string[]): void =>
 
 export default {
   slip_xian: large('咸'),
+  /** Seven years of answers, a bundle for each year. */
+  slip_bundles: pen => {
+    for (const [i, word] of ['滚', '生', '咸', '姜', '硬', '咸', '行'].entries())
+      turnedAt(pen, [(i < 4 ? i - 1.5 : i - 5) * 98, i < 4 ? -88 : 92], (i % 3) * 4 - 4, () => {
+        pen.scale(0.46, 0.62);
+        for (const [x, y] of [
+          [9, 16],
+          [5, 8],
+          [0, 0],
+        ] as const)
+          turnedAt(pen, [x, y], x / 3, () => slip(pen, x ? '' : word, { tones: i < 5 ? yellowed : fresh }));
+        for (const line of ['-98,52 0,56 100,50', '-64,-122 -62,0 -66,126']) {
+          inkLine(pen, line, 13, '#7a2440', { start: 1, end: 1 });
+          inkLine(pen, line, 8, '#e0607a', { start: 1, end: 1 });
+        }
+      });
+  },
   slip_gun: large('滚', { tones: yellowed }),
   /** The first two answers, side by side: whoever writes the second one has eaten. */
   slip_gun_sheng: pen => {

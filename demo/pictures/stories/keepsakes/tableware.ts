@@ -602,6 +602,32 @@ export default {
   empty_bowl: pen => stillLife(pen, [bowl(1.75)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   /** Dumplings that have burst in the pot. */
   broken_dumplings: pen => stillLife(pen, [bowl(1.8), ...brokenDumplings()], { down: 38, at: [0, 96], shadow: [140, 60] }),
+  /** One dumpling wants to go to sea, one has six stitches, and one lets out its air. */
+  their_dumplings: pen => {
+    stillLife(
+      pen,
+      [
+        plate(2),
+        put(dumpling(1.5), [-0.95, 0.14, 0.5], { turn: 14 }),
+        put(dumpling(1.5), [0.95, 0.14, 0.5], { turn: -12 }),
+        put(dumpling(1.5), [0, 0.14, -0.72], { turn: 4 }),
+        tube('-0.95,0.7,0.5 -0.95,1.3,0.5 -0.95,2.1,0.5', 0.03, { paint: '#8a5638' }, 4),
+      ],
+      { down: 34, at: [0, 76], shadow: [150, 60] },
+    );
+    pen.fillStyle = gradient(pen, [-94, -150], [-20, -60], ['#ffffff', '#f29aa8']);
+    pen.fill(polygon('-92,-148 -92,-74 -28,-84'));
+    for (let i = 0; i < 6; i++)
+      inkLine(pen, `${62 + i * 14},${-14 + Math.abs(i - 2.5) * 4} ${66 + i * 14},${8 + Math.abs(i - 2.5) * 4}`, 4, '#2c2748', {
+        start: 1,
+        end: 1,
+      });
+    for (const [x, y, size] of [
+      [-62, 96, 100],
+      [66, 90, 120],
+    ] as const)
+      plume(pen, x, y, size, 0.95);
+  },
   /** Three bowls that stand upside down: they wait for somebody. */
   covered_bowls: pen =>
     stillLife(

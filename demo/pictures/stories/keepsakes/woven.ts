@@ -351,13 +351,13 @@ export default {
     }),
   towel: pen =>
     turnedAt(pen, [0, 0], 4, () => {
-      const folded = shape('M -118,-168 Q 0,-182 118,-168 Q 126,-40 118,150 Q 60,162 0,150 Q -60,138 -118,152 Q -126,-20 -118,-168 Z');
+      const outline = shape('M -118,-168 Q 0,-182 118,-168 Q 126,-40 118,150 Q 60,162 0,150 Q -60,138 -118,152 Q -126,-20 -118,-168 Z');
       for (let x = -112; x < 116; x += 12) inkLine(pen, `${x},144 ${x - 2},160 ${x + 1},176`, 5, '#e8f0ff', { start: 1, end: 0.5 });
       shadowed(pen, objectShadow, () => {
         pen.fillStyle = gradient(pen, [-120, -170], [120, 160], ['#dcebff', '#9cc0f4', '#6a90d4']);
-        pen.fill(folded);
+        pen.fill(outline);
       });
-      clipped(pen, folded, () => {
+      clipped(pen, outline, () => {
         pen.fillStyle = faded('#ffffff', 0.9);
         for (const y of [84, 108]) pen.fillRect(-130, y, 260, 13);
         for (const x of [-62, 4, 70]) inkLine(pen, `${x},-176 ${x + 6},0 ${x - 4},160`, 16, faded('#3f5fa8', 0.2), { start: 0.4, end: 1 });

@@ -105,6 +105,7 @@ export const clothes: Readonly<Record<string, Role>> = {
   风衣朝右: { still: 'linToRight' },
   毛衣: outfit('lin', 2, 0.6),
   白发: { still: 'linOld' },
+  歪领带: { still: 'linCrookedTie' },
   演出服: outfit('lu', 1),
   花衬衫: outfit('lu', 2),
   马甲: outfit('gu', 1),

@@ -38,6 +38,9 @@ const linOld: Person = { ...lin, hair: hairs.silver, face: { ...lin.face, brow: 
 /** 林知远 in his trench coat when he looks to the right, so that he holds an umbrella over whoever stands there. */
 const linToRight: Person = { ...lin, outfits: [lin.outfits[1]!], looks: 'right' };
 
+/** 林知远 on the day on which somebody else has tied his tie. */
+const linCrookedTie: Person = { ...lin, outfits: ['nightSuitCrooked'] };
+
 /** 阮月 before somebody has brought her the green scarf. */
 const ruanyueWithoutScarf: Person = { ...townspeople.ruanyue, outfits: ['sandCoat'] };
 
@@ -52,6 +55,7 @@ export const cast: Readonly<Record<string, Person>> = {
   ...dressed,
   ...loose,
   guWithoutCoat,
+  linCrookedTie,
   linOld,
   linToRight,
   qinInSling,

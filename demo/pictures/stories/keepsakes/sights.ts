@@ -1023,4 +1023,32 @@ export default {
       stand(man, townspeople.xuetu, { at: [272, 140], scale: 0.42, light: lightOf('street_night_clear', 780), posture: climbing });
       pen.drawImage(man.canvas, -210, -210);
     }),
+  /** Two bicycles have stopped in the grass, in their own way. */
+  bicycles_in_grass: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'park_day_clear', [300, 500], 400, 5);
+      pen.fillStyle = gradient(pen, [0, 60], [0, 200], ['#8fc47a', '#5c9458', '#3f6c48']);
+      pen.fillRect(-200, 60, 400, 140);
+      for (const [x, y, tilt, size] of [
+        [-92, 58, 30, 0.215],
+        [92, 62, -28, 0.215],
+      ] as const)
+        turnedAt(pen, [x, y], tilt, () => {
+          pen.scale(size, size);
+          pen.translate(20, -780);
+          wheelsAndFrame(pen);
+        });
+      const random = seededRandom(12);
+      for (let i = 0; i < 190; i++) {
+        const [x, high] = [(random() - 0.5) * 372, 24 + random() * 46];
+        const y = 136 - Math.abs(x) * 0.08 + random() * 26;
+        inkLine(
+          pen,
+          `${x},${y} ${x + 3},${y - high * 0.6} ${x + (random() - 0.5) * 26},${y - high}`,
+          7,
+          ['#7fb46c', '#5c9458', '#a8d488'][i % 3]!,
+          { start: 1, end: 0 },
+        );
+      }
+    }),
 } satisfies Keepsakes;

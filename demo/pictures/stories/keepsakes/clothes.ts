@@ -2,7 +2,11 @@
 import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { mix } from '../../../draw/colours';
 import { circle, crescent, inkLine, polygon, roundRect, shape, smooth } from '../../../draw/curves';
-import { gradient } from '../../../draw/light';
+import { glow, gradient } from '../../../draw/light';
+import { heroines } from '../../../figures/people';
+import { cloths } from '../../../figures/tones';
+import { closeHand } from '../../../moments/closeUps';
+import { handPoses } from '../../../moments/hands';
 import { knittedScarf } from '../../../moments/knittedScarf';
 import { objectShadow } from '../sheets';
 import { throughLens } from '../stillLife';
@@ -124,6 +128,40 @@ function schoolJacket(pen: Pen): void {
 
 export default {
   school_jacket: pen => turnedAt(pen, [0, 0], -10, () => schoolJacket(pen)),
+  /** The oil has spat, and her sleeve is on fire. */
+  burning_sleeve: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#c99a7c', '#a87470', '#6a4a60']);
+      pen.fillRect(-200, -200, 400, 400);
+      closeHand(pen, {
+        at: [70, 66],
+        turn: 62,
+        size: 0.8,
+        pose: handPoses.resting,
+        skin: heroines[0].face.skin,
+        slender: 0.86,
+        wears: { cuff: cloths.white, coat: cloths.violet, wide: 1.1 },
+      });
+      glow(pen, [-50, 20], 150, '#ff9a50', 0.9);
+      for (const [tone, size] of [
+        ['#e8502c', 1],
+        ['#ff9a3c', 0.74],
+        ['#ffe08a', 0.44],
+      ] as const)
+        for (const [x, high] of [
+          [-104, 90],
+          [-58, 150],
+          [-12, 104],
+        ] as const) {
+          const [wide, top] = [36 * size, high * size];
+          pen.fillStyle = tone;
+          pen.fill(
+            shape(
+              `M ${x - wide},84 C ${x - wide * 1.3},${84 - top * 0.5} ${x - wide * 0.1},${84 - top * 0.6} ${x + wide * 0.2},${84 - top} C ${x + wide * 0.5},${84 - top * 0.6} ${x + wide * 1.4},${84 - top * 0.4} ${x + wide},84 Q ${x},${84 + wide * 0.7} ${x - wide},84 Z`,
+            ),
+          );
+        }
+    }),
   /** The strings of her flowered apron, tied behind her back. */
   apron_bow: pen =>
     throughLens(pen, () => {

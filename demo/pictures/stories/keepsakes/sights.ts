@@ -799,6 +799,22 @@ export default {
       partOf(pen, 'platform_dawn_clear', [640, 560], 320, 1);
       stillLife(pen, [towelled()], { at: [0, 128], down: 18, size: 0.62, shadow: [140, 26] });
     }),
+  /** Somebody shines a torch into her face. */
+  torch_in_face: pen => {
+    for (const [radius, strength] of [
+      [205, 0.7],
+      [150, 0.8],
+      [90, 1],
+    ] as const)
+      glow(pen, [0, 0], radius, '#fff0c0', strength);
+    for (let i = 0; i < 12; i++)
+      turnedAt(pen, [0, 0], i * 30 + 8, () => {
+        pen.fillStyle = gradient(pen, [0, 0], [0, -200], [faded('#fffbe8', 0.75), faded('#fffbe8', 0)]);
+        pen.fill(polygon(i % 2 ? '-9,0 9,0 2,-196 -2,-196' : '-7,0 7,0 1,-140 -1,-140'));
+      });
+    pen.fillStyle = roundGradient(pen, [0, 0], 62, ['#ffffff', '#fffdf0', faded('#fff0c0', 0)]);
+    pen.fill(circle(0, 0, 62));
+  },
   lace_helm: pen => {
     stillLife(pen, [helm()], { at: [-6, 0], down: 0, size: 1.02, shadow: false });
     // The lace is wound round a handle and goes taut to whoever holds its other end.

@@ -31,6 +31,7 @@ const surprises: ReadonlySet<string> = new Set([
     'lighthouse_bulb',
     'log_lighthouse',
   ],
+  ...['curtain_closing', 'page_last'],
   ...[
     'mirror_shard',
     'mirror_shard_coat',

@@ -11,6 +11,7 @@ import { sleeve } from '../../../moments/sleeve';
 import { cloths } from '../../../figures/tones';
 import { write } from '../../recipes/letters';
 import { fadingOut, ink, objectShadow } from '../sheets';
+import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 /** The pieces by the letters of a position. Capital letters are red, and below. */
@@ -101,6 +102,43 @@ const withoutRook = '2bakab2/9/9/p3p3p/2n6/4P4/P7P/2N1C4/4A4/2BAK1B2';
 
 export default {
   chess: pen => board(pen, unfinished),
+  /** The box of a chess player. */
+  chess_box: pen => {
+    const box = roundRect(-170, -84, 340, 176, 14);
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = gradient(pen, [-170, -84], [170, 92], ['#c98a5c', '#95583a', '#5c3026']);
+      pen.fill(box);
+    });
+    pen.fillStyle = gradient(pen, [-160, -76], [160, 40], ['#e8b07c', '#bd7c50', '#8a5038']);
+    pen.fill(roundRect(-160, -76, 320, 108, 9));
+    inkLine(pen, '-170,44 0,45 170,44', 4, '#4a2420', { start: 1, end: 1 });
+    write(pen, '象　棋', 0, -22, { size: 66, font: fonts.brush, color: '#4a2420' });
+    pen.fillStyle = gradient(pen, [-16, 30], [16, 64], ['#fff3d2', '#e0b870', '#a87a40']);
+    pen.fill(roundRect(-16, 30, 32, 34, 6));
+  },
+  /** A game that nobody may touch, below the glass cover of a cake. */
+  chess_covered: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 30], ['#6a2f48', '#c8744c']);
+      pen.fillRect(-200, -200, 400, 240);
+      pen.fillStyle = gradient(pen, [0, 20], [0, 190], ['#b04a5c', '#5c2038']);
+      pen.fillRect(-200, 20, 400, 180);
+      pen.translate(0, -2);
+      pen.scale(0.8, 0.8);
+      turnedAt(pen, [0, 78], 0, () => {
+        pen.scale(0.74, 0.27);
+        board(pen, unfinished);
+      });
+      const glass = shape('M -186,112 C -190,-40 -130,-122 0,-124 C 130,-122 190,-40 186,112 C 130,172 -130,172 -186,112 Z');
+      pen.fillStyle = gradient(pen, [-186, -120], [186, 120], [faded('#ffffff', 0.34), faded('#cfdcff', 0.1), faded('#ffffff', 0.24)]);
+      pen.fill(glass);
+      pen.lineWidth = 4;
+      pen.strokeStyle = faded('#f4f2ff', 0.85);
+      pen.stroke(glass);
+      inkLine(pen, '-150,70 -146,-20 -92,-82', 13, faded('#ffffff', 0.7));
+      pen.fillStyle = roundGradient(pen, [-6, -150], 26, ['#ffffff', '#e8d8ff', '#a99cc8']);
+      pen.fill(circle(0, -142, 20));
+    }),
   /** A child with an ice lolly has beaten a grown man. */
   chess_lost: pen => {
     board(pen, '3k5/9/9/9/9/9/4r4/3n5/4r4/4K4');

@@ -223,6 +223,7 @@ export default {
     ),
   /** 林知远 can't write anything that is not true. */
   page_maybe: pen => firstPage(pen, () => handwrite(pen, '凶手可能不是园丁。', -126, -104, { size: 29, color: blueInk })),
+  page_cook_hers: pen => firstPage(pen, () => handwrite(pen, '凶手是厨娘。', -126, -118, { size: 45, color: pencil })),
   /** She has written the sentence, and he what is in brackets. */
   page_cook: pen =>
     firstPage(pen, () => {

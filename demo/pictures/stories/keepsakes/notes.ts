@@ -102,6 +102,9 @@ export default {
     pin(pen, -92);
   },
   note_annex: pen => note(pen, ['附件', '人要让开，还不能生气。'], { size: 30, color: ink }),
+  /** Two of eleven drafts of the same letter. */
+  draft_first: pen => note(pen, ['鉴于双方当事人', '均已缺席——'], { size: 42, color: ink }),
+  draft_ninth: pen => note(pen, ['，', '　'], { size: 56, color: ink, tilt: 4 }),
   note_brother: pen => note(pen, ['我不是林知行。', '我是他弟弟。', '我下得不好，', '对不起。　林知远'], { size: 38 }),
   note_hands_off: pen => note(pen, ['勿动。', '轮到林知行。'], { size: 52, color: ink }),
   note_slept: pen => note(pen, ['多睡了七年。', '不用谢。'], { size: 50, color: ink, tilt: 3 }),

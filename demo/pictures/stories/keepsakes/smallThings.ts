@@ -444,6 +444,22 @@ const candles = (pen: Pen, places: readonly Point[], size: number): void =>
   );
 
 export default {
+  rubber: pen =>
+    turnedAt(pen, [0, 0], -16, () => {
+      const block = roundRect(-130, -52, 260, 104, 18);
+      shadowed(pen, objectShadow, () => {
+        pen.fillStyle = gradient(pen, [-130, -52], [130, 52], ['#ffffff', '#f3eef8', '#cfc6dc']);
+        pen.fill(block);
+      });
+      pen.lineWidth = 2.4;
+      pen.strokeStyle = '#8d86a8';
+      pen.stroke(block);
+      pen.fillStyle = gradient(pen, [0, -54], [0, 54], ['#8fb0f0', '#5472c4', '#3a4f94']);
+      pen.fill(roundRect(-130, -54, 176, 108, 14));
+      pen.fillStyle = faded('#ffffff', 0.85);
+      pen.fillRect(-130, 24, 176, 7);
+      write(pen, '橡皮', -42, -8, { size: 50, font: fonts.serifBold, color: '#ffffff' });
+    }),
   guitar_face_down: guitarBack,
   packed_guitar: packedGuitar,
   packed_guitar_scarf: overfullCase,

@@ -87,6 +87,26 @@ const bowl = (radius: number, inside?: Painter, level = 0.8): Solid =>
     { size: radius, turn: 7 },
   );
 
+/** Soft bean curd in soy sauce, with spring onions. */
+const beanCurd: Painter = (pen, w) => {
+  const r = w / 2;
+  pen.fillStyle = roundGradient(pen, [r, r], r, ['#c8864c', '#a8602c', '#7c4020']);
+  pen.fill(circle(r, r, r * 0.95));
+  const random = seededRandom(31);
+  for (let i = 0; i < 15; i++) {
+    const [angle, away] = [i * 2.4, r * 0.72 * Math.sqrt(i / 15)];
+    const [x, y, wide] = [r + Math.cos(angle) * away, r + Math.sin(angle) * away, r * (0.2 + random() * 0.1)];
+    pen.fillStyle = roundGradient(pen, [x - wide * 0.3, y - wide * 0.3], wide * 1.3, ['#ffffff', '#fdf4e2', '#dcc4a4']);
+    pen.fill(ellipse(x, y, wide, wide * 0.74, random() * 3));
+  }
+  for (let i = 0; i < 26; i++) {
+    const [angle, away] = [random() * 6.28, r * 0.75 * Math.sqrt(random())];
+    pen.lineWidth = r * 0.016;
+    pen.strokeStyle = i % 2 ? '#4f9a4c' : '#8fc86c';
+    pen.stroke(circle(r + Math.cos(angle) * away, r + Math.sin(angle) * away, r * 0.03));
+  }
+};
+
 /** Cold water with fish balls on the ground of the bowl. */
 const coldWater: Painter = (pen, w) => {
   const r = w / 2;
@@ -573,6 +593,10 @@ export default {
   enamel_mug: pen => {
     stillLife(pen, [put(enamelMug(), [0, 0, 0], { turn: -20 })], { at: [-16, 130], down: 24, size: 1.04, shadow: [120, 40] });
     plume(pen, -16, -56, 150, 0.6);
+  },
+  bean_curd: pen => {
+    stillLife(pen, [bowl(1.75, beanCurd, 0.8)], { at: [0, 118], down: 42, shadow: [130, 34] });
+    plume(pen, 0, -60, 120, 0.5);
   },
   half_flatbread: halfFlatbread,
   flatbread: pen => {

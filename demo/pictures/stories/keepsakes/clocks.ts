@@ -94,16 +94,16 @@ function ticketAndWatch(pen: Pen, time: readonly [number, number]): void {
   turnedAt(pen, [84, -62], 14, () => pocketWatch(pen, 82, time));
 }
 
+function hisWatch(pen: Pen, time: readonly [number, number]): void {
+  pen.translate(0, 26);
+  pocketWatch(pen, 122, time);
+}
+
 export default {
-  /** The same watch late at night. */
-  watch_late: pen => {
-    pen.translate(0, 26);
-    pocketWatch(pen, 122, [11, 48]);
-  },
-  watch: pen => {
-    pen.translate(0, 26);
-    pocketWatch(pen, 122, [9, 4]);
-  },
+  watch: pen => hisWatch(pen, [9, 4]),
+  /** The same watch late at night, before and after she has moved its hands by two minutes. */
+  watch_late: pen => hisWatch(pen, [11, 48]),
+  watch_set: pen => hisWatch(pen, [11, 50]),
   /** The watch two minutes before the ship leaves. */
   watch_2305: pen => {
     pen.translate(0, 26);

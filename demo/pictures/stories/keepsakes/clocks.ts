@@ -105,10 +105,7 @@ export default {
   watch_late: pen => hisWatch(pen, [11, 48]),
   watch_set: pen => hisWatch(pen, [11, 50]),
   /** The watch two minutes before the ship leaves. */
-  watch_2305: pen => {
-    pen.translate(0, 26);
-    pocketWatch(pen, 122, [11, 5]);
-  },
+  watch_2305: pen => hisWatch(pen, [11, 5]),
   clock_1107: towerClock,
   clock_hand: pen => {
     towerClock(pen);

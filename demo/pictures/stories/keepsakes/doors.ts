@@ -61,6 +61,34 @@ const stoolBefore = (pen: Pen, door: Door): void =>
   );
 
 export default {
+  /** All doors of the street want to be oiled. */
+  queue_of_doors: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'street_day_clear', [620, 470], 420, 3);
+      for (const [i, tones] of [
+        ['#f0c878', '#c08a48'],
+        ['#8fd0b0', '#4f8f78'],
+        ['#f29aa8', '#b8486a'],
+        ['#a8b8f0', '#5a6cb8'],
+        ['#e8a070', '#a85a44'],
+      ].entries()) {
+        const [x, foot, high] = [-150 + i * 60, 64 + i * 23, 130 + i * 34];
+        const wide = high * 0.46;
+        turnedAt(pen, [x, foot], (i % 2) * 4 - 2, () => {
+          pen.fillStyle = faded('#1a1838', 0.35);
+          pen.fill(ellipse(0, 2, wide * 0.7, 9));
+          pen.fillStyle = gradient(pen, [-wide / 2, -high], [wide / 2, 0], tones);
+          pen.fill(roundRect(-wide / 2, -high, wide, high, 5));
+          pen.lineWidth = 3.4;
+          pen.strokeStyle = '#3a2444';
+          pen.stroke(roundRect(-wide / 2, -high, wide, high, 5));
+          pen.strokeStyle = faded('#3a2444', 0.55);
+          for (const top of [-0.92, -0.46]) pen.stroke(roundRect(-wide * 0.34, top * high, wide * 0.68, high * 0.38, 4));
+          pen.fillStyle = '#fff0c0';
+          pen.fill(circle(wide * 0.4, -high * 0.47, high * 0.03));
+        });
+      }
+    }),
   /** Somebody has brought the jar back before daybreak. */
   jar_at_door: pen =>
     doorstep(pen, blue, () => {

@@ -693,6 +693,43 @@ const scales = (): Solid => {
   );
 };
 
+const againstOil = (): readonly Solid[] => {
+  const label: Painter = (pen, w, h) => {
+    pen.fillStyle = gradient(pen, [0, 0], [0, h], ['#8a4a3c', '#5c2c30']);
+    pen.fillRect(0, 0, w, h);
+    pen.fillStyle = '#fff6e0';
+    pen.fill(roundRect(w * 0.36, h * 0.44, w * 0.28, h * 0.4, 6));
+    write(pen, '醋', w / 2, h * 0.65, { size: h * 0.3, font: fonts.brush, color: '#a8304c' });
+  };
+  const sand: Skin = { paint: '#f0cf94', gloss: 0.1 };
+  const bristles: Skin = { paint: '#fffdf4', gloss: 0.2 };
+  return [
+    turned(
+      [-0.8, 0, 0.2],
+      '0.5,0 0.6,0.05 0.76,0.6 0.8,0.64 0.74,0.62 0.62,0.4',
+      { paint: '#7f9cd8', gloss: 0.7 },
+      { around: 48, shades: false },
+    ),
+    turned([-0.8, 0.36, 0.2], '0.7,0 0.6,0.2 0.3,0.42 0.001,0.5', sand, { around: 40, shades: false }),
+    turned(
+      [0.7, 0, 0.5],
+      '0.4,0 0.44,0.04 0.44,1.1 0.34,1.34 0.15,1.5 0.14,1.9 0.18,1.92 0.18,2.06 0.001,2.08',
+      { paint: label, gloss: 1 },
+      { around: 48, steps: 3, shades: false },
+    ),
+    put(
+      together(
+        tube('-1.3,0.08,0 0,0.1,0 0.9,0.12,0', 0.075, { paint: '#f08aa4', gloss: 0.8 }, 8),
+        ...Array.from({ length: 9 }, (_, i) =>
+          tube(`${0.46 + i * 0.055},0.16,0 ${0.46 + i * 0.055 + ((i * 3) % 5) * 0.02 - 0.04},0.42,0`, 0.035, bristles, 2),
+        ),
+      ),
+      [0.1, 0, -1],
+      { turn: 10, size: 1.1 },
+    ),
+  ];
+};
+
 /** A frying pan whose handle a doctor has bandaged, so that nobody lifts it. */
 const bandagedPan = (): Solid => {
   const iron: Skin = { paint: '#565478', metal: true, gloss: 0.6 };
@@ -809,6 +846,19 @@ export default {
   /** The doctor's scales: on the left one weighs 3.2 grams of salt. */
   scales: pen => stillLife(pen, [put(scales(), [0, 0, 0], { turn: 10 })], { at: [0, 150], down: 16, size: 1.02, shadow: [130, 30] }),
   onion_tins: pen => stillLife(pen, [onionTins()], { at: [0, 120], down: 22, size: 1.02, shadow: [180, 34] }),
+  /** What takes the oil off a hinge: sand, vinegar and an old toothbrush. */
+  sand_vinegar_brush: pen =>
+    stillLife(
+      pen,
+      [
+        tableTop([
+          [-0.8, 0.2, 0.7],
+          [0.7, 0.5, 0.4],
+        ]),
+        ...againstOil(),
+      ],
+      { at: [0, 84], down: 26, shadow: false },
+    ),
   bathtub: pen => stillLife(pen, [put(bathtub(), [0, 0, 0], { turn: -12 })], { at: [0, 90], down: 34, size: 1.08, shadow: [170, 50] }),
   iou_drawer: pen =>
     stillLife(pen, [put(slipDrawer(), [0, 0, 0], { turn: -16 })], { at: [-6, 44], down: 46, size: 0.98, shadow: [160, 100] }),

@@ -515,6 +515,12 @@ export default {
     pen.scale(1.22, 1.22);
     childsGlove(pen, true);
   },
+  /** The glove that 秦朔 has knitted. Its thumb is on the wrong side. */
+  red_glove_knitted: pen => {
+    pen.translate(-6, -14);
+    pen.scale(-1.22, 1.22);
+    childsGlove(pen, false);
+  },
   /** Whoever waves is too small to look over the counter. */
   red_glove_waving: pen => {
     turnedAt(pen, [0, 0], 9, () => {
@@ -568,7 +574,7 @@ export default {
       wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1 },
     });
     pen.translate(16, -86);
-    pen.scale(0.66, 0.66);
+    pen.scale(-0.66, 0.66);
     childsGlove(pen, false);
   },
   /** The sleeve that somebody held all night: five creases. */

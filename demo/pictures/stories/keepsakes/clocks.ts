@@ -3,10 +3,11 @@ import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, ellipse, inkLine, roundRect } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
+import { layer } from '../../../draw/layers';
 import { gradient, roundGradient } from '../../../draw/light';
 import { cloths, skins } from '../../../figures/tones';
 import { closeHand } from '../../../moments/closeUps';
-import { handPoses } from '../../../moments/hands';
+import { drawFinger, handPoses } from '../../../moments/hands';
 import { write } from '../../recipes/letters';
 import { brass, halfTicket, ink, objectShadow } from '../sheets';
 import { throughLens } from '../stillLife';
@@ -94,6 +95,41 @@ function ticketAndWatch(pen: Pen, time: readonly [number, number]): void {
   turnedAt(pen, [84, -62], 14, () => pocketWatch(pen, 82, time));
 }
 
+/** Draws a hand with a watch in an open window. The inspector wears two more. */
+const handInWindow = (pen: Pen, isInspector = false): void =>
+  throughLens(pen, () => {
+    pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#b9b4ec', '#8f92d8', '#6f74bc']);
+    pen.fillRect(-200, -200, 400, 400);
+    pen.fillStyle = '#f4f0ff';
+    pen.fill(roundRect(-136, -176, 272, 460, 120));
+    pen.fillStyle = gradient(pen, [0, -160], [0, 150], ['#2c3068', '#4a4a8c', '#8a6a94']);
+    pen.fill(roundRect(-118, -158, 236, 430, 106));
+    pen.fillStyle = '#7f84cc';
+    pen.fillRect(-200, 150, 400, 50);
+    pen.fillStyle = gradient(pen, [0, 136], [0, 170], ['#ffffff', '#c9c4ec']);
+    pen.fill(roundRect(-160, 136, 320, 34, 8));
+    const pose = handPoses.holding;
+    const skin = isInspector ? skins.fair : skins.tan;
+    closeHand(pen, {
+      ...{ at: [18, 92], turn: 6, size: 0.86, pose, skin },
+      wears: {
+        cuff: isInspector ? cloths.sky : cloths.cream,
+        coat: isInspector ? cloths.brown : cloths.moss,
+        wide: 0.96,
+        up: isInspector ? 44 : 0,
+      },
+      more: own => {
+        if (isInspector)
+          for (const y of [10, 60]) {
+            inkLine(own, `-29,${y} 0,${y + 3} 29,${y}`, 17, '#5c3026', { start: 1, end: 1 });
+            turnedAt(own, [0, y], 0, () => dial(own, 23, [7, 40]));
+          }
+        turnedAt(own, [-62, -142], -6, () => pocketWatch(own, 46, [7, 40]));
+        layer(own, {}, each => drawFinger(each, pose.thumb, skin));
+      },
+    });
+  });
+
 function hisWatch(pen: Pen, time: readonly [number, number]): void {
   pen.translate(0, 26);
   pocketWatch(pen, 122, time);
@@ -104,6 +140,8 @@ export default {
   /** The same watch late at night, before and after she has moved its hands by two minutes. */
   watch_late: pen => hisWatch(pen, [11, 48]),
   watch_set: pen => hisWatch(pen, [11, 50]),
+  window_watch: pen => handInWindow(pen),
+  window_watches: pen => handInWindow(pen, true),
   /** The watch two minutes before the ship leaves. */
   watch_2305: pen => hisWatch(pen, [11, 5]),
   clock_1107: towerClock,

@@ -23,6 +23,7 @@ export const names = {
   laoge: '老葛',
   laofeng: '老冯',
   laotang: '老唐',
+  qiyou: '棋友',
   laojuzhang: '老局长',
   juzhang: '局长',
   duanmin: '段敏',

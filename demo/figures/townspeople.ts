@@ -212,6 +212,14 @@ export const townspeople = {
       browWeight: 1,
     },
   }),
+  qiyou: old.man({
+    hair: 'silver',
+    style: 'rough',
+    wears: 'seaSweater',
+    stout: 1.15,
+    stance: handsFolded,
+    face: { beard: 'moustache', browLift: 3 },
+  }),
   laotang: old.man({ hair: 'pepper', style: 'combedBack', wears: 'postUniform', hat: 'peaked', stout: 1.25, stance: handOnHip }),
   laojuzhang: old.man({
     hair: 'silver',

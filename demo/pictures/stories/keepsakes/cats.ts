@@ -504,6 +504,8 @@ export default {
     drawCat(pen, moonCatLying, { at: [-8, 122], size: 0.84, eyes: 'shut' });
   },
   cat_alone: pen => drawCat(pen, keyless, { at: [-8, 196], size: 0.98 }),
+  /** The cat would rather not have heard that. */
+  cat_turned: pen => drawCat(pen, keyless, { at: [-14, 188], size: 0.88, eyes: 'shut', head: 15 }),
   cat_passing: pen => drawCat(pen, wearing(drawPlainCollar, moonCatStanding), { at: [2, 140], size: 0.82 }),
   /** The cat brings a dried fish. */
   cat_fish: pen => {

@@ -116,8 +116,8 @@ export function watchInPalm(pen: Pen): void {
   });
 }
 
-/** Draws pens that stand still in their pot. 0,0 is the foot of the pot. */
-function penPot(pen: Pen): void {
+/** Draws pens in their pot. 0,0 is the foot of the pot. */
+export function penPot(pen: Pen): void {
   for (const [x, lean, color, high] of [
     [-34, -26, '#c8424e', 250],
     [-8, -6, '#42426e', 286],

@@ -1,5 +1,5 @@
 /** What stands, lies and hangs in a house, as solid objects. */
-import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
 import { circle, ellipse, inkLine, paw, polygon, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
@@ -8,6 +8,7 @@ import { seededRandom } from '../../../draw/random';
 import { box, flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
 import { wood } from '../../../space/paints';
 import { brass } from '../../../things/drinks';
+import { penPot } from '../../../moments/holdingHands';
 import { plume } from '../../scenes/air';
 import { plant } from '../../scenes/things';
 import { write } from '../../recipes/letters';
@@ -862,6 +863,25 @@ export default {
   bathtub: pen => stillLife(pen, [put(bathtub(), [0, 0, 0], { turn: -12 })], { at: [0, 90], down: 34, size: 1.08, shadow: [170, 50] }),
   iou_drawer: pen =>
     stillLife(pen, [put(slipDrawer(), [0, 0, 0], { turn: -16 })], { at: [-6, 44], down: 46, size: 0.98, shadow: [160, 100] }),
+  /** The pens in their pot shake, as somebody's hand lies on the counter. */
+  pens_shaking: pen => {
+    pen.translate(0, 154);
+    pen.scale(0.98, 0.98);
+    withSavedPen(pen, () => {
+      pen.globalAlpha = 0.3;
+      pen.translate(-15, -4);
+      penPot(pen);
+      pen.translate(30, 0);
+      penPot(pen);
+    });
+    penPot(pen);
+    for (const side of [-1, 1])
+      for (const [x, high] of [
+        [104, 60],
+        [126, 92],
+      ] as const)
+        inkLine(pen, `${side * x},${-150 - high / 2} ${side * (x + 12)},-150 ${side * x},${-150 + high / 2}`, 6, faded('#ffffff', 0.8));
+  },
   tea_tin: pen => stillLife(pen, [put(teaTin(), [0, 0, 0], { turn: 42 })], { at: [0, 130], down: 16, size: 1.16, shadow: [120, 32] }),
   lantern: pen => {
     glow(pen, [0, 20], 210, '#ff9a50', 0.8);

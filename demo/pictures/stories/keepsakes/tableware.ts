@@ -598,6 +598,8 @@ export default {
     stillLife(pen, [bowl(1.75, beanCurd, 0.8)], { at: [0, 118], down: 42, shadow: [130, 34] });
     plume(pen, 0, -60, 120, 0.5);
   },
+  /** A bowl that somebody has let cool for her. */
+  bean_curd_cool: pen => stillLife(pen, [bowl(1.75, beanCurd, 0.8)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   half_flatbread: halfFlatbread,
   flatbread: pen => {
     const round = circle(0, 0, 170);

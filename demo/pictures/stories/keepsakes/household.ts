@@ -516,20 +516,20 @@ const lantern = (): Solid => {
   );
 };
 
-/** Draws a jumper that hangs on the coat rack. */
-function hangingJumper(pen: Pen): void {
-  const wool = '#d8a0a8';
+/** Draws a jumper, or a plain coat, that hangs on the coat rack. */
+function hangingJumper(pen: Pen, wool = '#d8a0a8', isKnitted = true): void {
+  const line = mix(wool, '#2a1c48', 0.6);
   const knit = (form: ReturnType<typeof shape>): void => {
     shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 9, down: 5 }, () => {
       pen.fillStyle = gradient(pen, [-60, -120], [70, 90], [mix(wool, '#ffffff', 0.4), wool, mix(wool, '#2a1c48', 0.35)]);
       pen.fill(form);
     });
     clipped(pen, form, () => {
-      for (let x = -110; x < 120; x += 11)
-        inkLine(pen, `${x},-140 ${x + 3},-20 ${x},110`, 2.4, faded('#7a3a54', 0.35), { start: 1, end: 1 });
+      for (let x = -110; x < 120; x += isKnitted ? 11 : 44)
+        inkLine(pen, `${x},-140 ${x + 3},-20 ${x},110`, 2.4, faded(line, 0.35), { start: 1, end: 1 });
     });
     pen.lineWidth = 2.4;
-    pen.strokeStyle = '#7a3a54';
+    pen.strokeStyle = line;
     pen.stroke(form);
   };
   knit(shape('M -44,-108 Q -84,-60 -82,70 L -52,74 Q -52,-10 -30,-60 Z'));
@@ -892,6 +892,16 @@ export default {
     stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] });
     pen.translate(0, -24);
     hangingJumper(pen);
+  },
+  /** The doctor has gone out without his coat. */
+  coat_rack_coat: pen => {
+    stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] });
+    pen.translate(0, 34);
+    pen.scale(1, 1.46);
+    hangingJumper(pen, '#5f6498', false);
+    inkLine(pen, '0,-112 4,-20 0,90', 3, '#2a2850', { start: 0.6, end: 0.6 });
+    pen.fillStyle = '#e0b870';
+    for (const y of [-70, -34, 2]) pen.fill(ellipse(14, y, 5, 3.6));
   },
   coat_rack: pen => stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] }),
   /** Somebody waters the flowers at the feet of a neighbour. */

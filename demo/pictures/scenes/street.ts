@@ -34,6 +34,8 @@ interface Street {
   watches?: boolean;
   /** Whether a window on the third floor of the left house is open. */
   isDormerOpen?: boolean;
+  /** Whether the neighbour looks out of her window, above the bean curd shop. */
+  isNeighbourUp?: boolean;
   /** Whether a lamp burns in the window of the detective agency, also by day. */
   isAgencyLit?: boolean;
   /** Whether the cat sits behind the drawn curtain of the detective agency. */
@@ -64,6 +66,7 @@ export function street(
     isCatBehindCurtain = false,
     isClosed = false,
     isDormerOpen = false,
+    isNeighbourUp = false,
     lamps = 'all',
     watches = false,
     bus: theBus,
@@ -78,6 +81,7 @@ export function street(
   city(pen, 570, 790, 532, { seed: 36, tones: ['#2f2d61', '#5a4f8c'], windows: ['#ffd48a', '#ffe9c0'], heights: [70, 190], awake: 0.3 });
   for (const each of shops) shop(pen, each, { isOpen, isAwake, watches });
   if (isDormerOpen) openDormer(pen);
+  if (isNeighbourUp) neighbourInWindow(pen);
   agencySign(pen);
   if (isAgencyLit) lampBehindWindow(pen);
   if (isCatBehindCurtain) catBehindCurtain(pen);
@@ -285,8 +289,22 @@ function openCasements(pen: Pen, [x, y, width, height]: Box): void {
 
 /** Opens the window on the third floor of the house on the left. */
 function openDormer(pen: Pen): void {
-  block(pen, [108, 80, 34, 34], sun.up ? ['#171638', '#2a2852'] : paneColours(true));
+  block(pen, [108, 80, 34, 34], ['#171638', '#2a2852']);
   openCasements(pen, [108, 82, 34, 30]);
+}
+
+/** Opens the window above the bean curd shop. 赵婶 looks down, with the light of her room behind her. */
+function neighbourInWindow(pen: Pen): void {
+  const [x, y] = [900, 143];
+  clipped(pen, roundRect(x, y, 50, 78, 24), () => {
+    block(pen, [x, y, 50, 78], ['#fff4cc', '#ffc27a']);
+    pen.translate(x + 24, y);
+    fill(pen, shape('M -23,80 C -23,54 -12,48 0,48 C 12,48 23,54 23,80 Z'), '#5f8270');
+    fill(pen, ellipse(0, 35, 13, 15), '#e4b298');
+    fill(pen, circle(2, 13, 6.5), '#4c4a68');
+    fill(pen, shape('M -15,36 C -17,14 17,14 15,36 C 9,26 -6,24 -15,36 Z'), '#4c4a68');
+  });
+  openCasements(pen, [x, y + 12, 50, 58]);
 }
 
 /** Draws a lit shop window with goods on two shelves, and the door. */

@@ -23,6 +23,7 @@ const rows: Readonly<Record<string, Row>> = {
   street_cat: ['street', { isCatBehindCurtain: true }],
   street_watches: ['street', { watches: true }],
   street_window_open: ['street', { isDormerOpen: true }],
+  street_neighbour: ['street', { isNeighbourUp: true }],
   street_unlit: ['street', { lamps: 'none' }, { lamp: 'moon' }],
   street_lamplighter: ['street', { lamps: 'none' }, { lamp: 'moon' }],
   street_last_lamp: ['street', { lamps: 'last' }, { x: 1148 }],

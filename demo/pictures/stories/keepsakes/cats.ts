@@ -3,21 +3,23 @@ import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas
 import { faded, mix } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
-import { sheet, lay, tint } from '../../../draw/layers';
+import { sheet, lay, outOfFocus, tint } from '../../../draw/layers';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { look } from '../../../figures/cat';
+import { cloth } from '../../../figures/cloth';
 import { drawPlainCollar } from '../../../figures/moonCat';
 import { moonCatEating, moonCatLying, moonCatSitting, moonCatStanding, moonCatWashing } from '../../../figures/moonCatPoses';
 import { heroes } from '../../../figures/people';
 import { drawPuppet, type Puppet } from '../../../figures/puppet';
-import { cloths } from '../../../figures/tones';
+import { cloths, skins, type Tones } from '../../../figures/tones';
 import { closeHand } from '../../../moments/closeUps';
 import { handPoses } from '../../../moments/hands';
 import { put } from '../../../space/forms';
 import { wood } from '../../../space/paints';
 import { thermometer } from '../../../things/thermometer';
 import { write } from '../../recipes/letters';
+import { scene } from '../scenes';
 import { blueInk, handwrite, ink, paper, redInk } from '../sheets';
 import { groundWith, stillLife, throughLens } from '../stillLife';
 import { pair } from './footwear';
@@ -296,6 +298,52 @@ function cushion(pen: Pen, left: number, wide: number): void {
   pen.fill(roundRect(left + 16, 102, wide - 32, 6, 3));
 }
 
+/** Draws the back and the seat of the best chair. */
+function armchair(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [0, -190], [0, 90], ['#4f7478', '#7fa39c']);
+  pen.fillRect(-200, -200, 400, 300);
+  pen.fillStyle = gradient(pen, [0, 60], [0, 190], ['#9fc0b4', '#5c8480']);
+  pen.fill(roundRect(-230, 58, 460, 180, 40));
+}
+
+/** Draws a comb, with its teeth down. */
+function comb(pen: Pen): void {
+  const horn = ['#ffe2b0', '#d89a5c', '#8f5638'];
+  shadowed(pen, { color: faded('#181636', 0.5), blur: 6, down: 3 }, () => {
+    pen.fillStyle = gradient(pen, [0, -20], [0, 34], horn);
+    for (let x = -58; x <= 54; x += 8) pen.fill(roundRect(x, -6, 4.6, 42, 2));
+    pen.fill(roundRect(-64, -22, 128, 22, 9));
+  });
+}
+
+/** Draws a shoe from behind, and the leg above it. 0,0 is the middle of the heel. */
+function heel(pen: Pen, upper: Tones, sole: Tones, drawLeg: () => void): void {
+  drawLeg();
+  cloth(pen, blob(['-17,-46 0,-52 17,-46', '17,-46 24,-18 23,0', '23,0 -23,0', '-23,0 -24,-18 -17,-46']), upper, {
+    from: -50,
+    to: 4,
+    line: 1.6,
+  });
+  cloth(pen, roundRect(-25, -6, 50, 12, 5), sole, { from: -8, to: 8, line: 1.6 });
+}
+const hisHeel = (pen: Pen): void =>
+  heel(pen, cloths.white, cloths.violet, () =>
+    cloth(pen, polygon('-25,-320 25,-320 22,-34 -22,-34'), cloths.denim, { from: -320, to: -30, line: 1.6 }),
+  );
+const herHeel = (pen: Pen): void =>
+  heel(pen, cloths.ink, cloths.ink, () => {
+    cloth(pen, blob(['-19,-320 -21,-190 -12,-60', '-12,-60 12,-60', '12,-60 21,-190 19,-320', '19,-320 -19,-320']), skins.fair, {
+      from: -320,
+      to: -60,
+      line: 1.6,
+    });
+    cloth(pen, blob(['-17,-116 0,-112 17,-116', '17,-116 13,-40', '13,-40 -13,-40', '-13,-40 -17,-116']), cloths.white, {
+      from: -120,
+      to: -40,
+      line: 1.6,
+    });
+  });
+
 const floorBoards = wood('#b07858', { board: 50, lines: 0.8 });
 
 /** Postcards in rows on the floor. Whoever wrote them has put a cup on each. */
@@ -413,10 +461,7 @@ export default {
   /** The cat lies on the paper that somebody needs. */
   cat_on_paper: pen =>
     throughLens(pen, () => {
-      pen.fillStyle = gradient(pen, [0, -190], [0, 90], ['#4f7478', '#7fa39c']);
-      pen.fillRect(-200, -200, 400, 300);
-      pen.fillStyle = gradient(pen, [0, 60], [0, 190], ['#9fc0b4', '#5c8480']);
-      pen.fill(roundRect(-230, 58, 460, 180, 40));
+      armchair(pen);
       turnedAt(pen, [-36, 108], -4, () => {
         paper(pen, polygon('-112,-40 118,-44 132,36 -124,42'));
         handwrite(pen, '乔伯，您为什么', -104, 16, { size: 30, color: blueInk });
@@ -506,7 +551,36 @@ export default {
   cat_alone: pen => drawCat(pen, keyless, { at: [-8, 196], size: 0.98 }),
   /** The cat would rather not have heard that. */
   cat_turned: pen => drawCat(pen, keyless, { at: [-14, 188], size: 0.88, eyes: 'shut', head: 15 }),
-  cat_passing: pen => drawCat(pen, wearing(drawPlainCollar, moonCatStanding), { at: [2, 140], size: 0.82 }),
+  /** The cat walks between two people who look at the chimneys. */
+  cat_passing: pen =>
+    throughLens(pen, () => {
+      pen.drawImage(outOfFocus(scene('street_night_clear')!(), 3), 700, 400, 320, 320, -200, -200, 400, 400);
+      for (const [x, look] of [
+        [-124, herHeel],
+        [126, hisHeel],
+      ] as const)
+        for (const side of [-1, 1])
+          withSavedPen(pen, () => {
+            pen.translate(x + side * 29, 96);
+            look(pen);
+          });
+      drawCat(pen, wearing(drawPlainCollar, moonCatStanding), { at: [-6, 138], size: 0.5 });
+    }),
+  /** 陆小川 combs the cat, and stops at its tail. */
+  cat_combed: pen =>
+    throughLens(pen, () => {
+      armchair(pen);
+      drawCat(pen, moonCatLying, { at: [-50, 104], size: 0.7, eyes: 'happy', head: -4 });
+      turnedAt(pen, [74, 30], -52, () => comb(pen));
+      closeHand(pen, {
+        at: [182, -76],
+        turn: -126,
+        size: 0.62,
+        pose: handPoses.holding,
+        skin: heroes[1].face.skin,
+        wears: { cuff: cloths.white, coat: cloths.sky, wide: 0.94 },
+      });
+    }),
   /** The cat brings a dried fish. */
   cat_fish: pen => {
     drawCat(pen, keyless, { at: [-8, 196], size: 0.98, eyes: 'happy' });

@@ -443,6 +443,18 @@ const candles = (pen: Pen, places: readonly Point[], size: number): void =>
     }),
   );
 
+/** Returns what draws one piece of popcorn after the other. */
+const popcorn = (): ((pen: Pen, x: number, y: number) => void) => {
+  const random = seededRandom(12);
+  return (pen, x, y) => {
+    for (let i = 0; i < 5; i++) {
+      const [left, top] = [x + (random() - 0.5) * 26, y + (random() - 0.5) * 22];
+      pen.fillStyle = roundGradient(pen, [left - 4, top - 5], 17, ['#fffef6', '#fff0c4', '#e8bc70']);
+      pen.fill(circle(left, top, 10 + random() * 5));
+    }
+  };
+};
+
 export default {
   rubber: pen =>
     turnedAt(pen, [0, 0], -16, () => {
@@ -646,15 +658,8 @@ export default {
       { at: [-20, 130], down: 12, size: 1.1, shadow: [110, 18] },
     ),
   popcorn: pen => {
-    const random = seededRandom(12);
-    const corn = (x: number, y: number): void => {
-      for (let i = 0; i < 5; i++) {
-        const [left, top] = [x + (random() - 0.5) * 26, y + (random() - 0.5) * 22];
-        pen.fillStyle = roundGradient(pen, [left - 4, top - 5], 17, ['#fffef6', '#fff0c4', '#e8bc70']);
-        pen.fill(circle(left, top, 10 + random() * 5));
-      }
-    };
-    for (let row = 0; row < 5; row++) for (let i = 0; i < 8 - row; i++) corn((i - (7 - row) / 2) * 31, -40 - row * 24);
+    const corn = popcorn();
+    for (let row = 0; row < 5; row++) for (let i = 0; i < 8 - row; i++) corn(pen, (i - (7 - row) / 2) * 31, -40 - row * 24);
     const bag = polygon('-128,-44 128,-44 96,176 -96,176');
     shadowed(pen, objectShadow, () => {
       pen.fillStyle = '#fffaf4';
@@ -666,7 +671,24 @@ export default {
         pen.fill(polygon(`${i * 37 - 18},-44 ${i * 37 + 18},-44 ${i * 28 + 14},176 ${i * 28 - 14},176`));
       }
     });
-    for (let i = 0; i < 7; i++) corn((i - 3) * 36, -46);
+    for (let i = 0; i < 7; i++) corn(pen, (i - 3) * 36, -46);
+  },
+  /** Popcorn jumps out of the pot in which it is made. */
+  popcorn_pot: pen => {
+    const corn = popcorn();
+    const body = blob(['-140,14 140,14', '140,14 138,116 112,168', '112,168 -112,168', '-112,168 -138,116 -140,14']);
+    shadowed(pen, objectShadow, () => {
+      for (const side of [-1, 1]) inkLine(pen, `${side * 132},44 ${side * 180},40 ${side * 180},72 ${side * 130},76`, 15, '#7c2340');
+      pen.fillStyle = gradient(pen, [-130, 14], [120, 168], ['#ff9a8c', '#c8424e', '#7c2340']);
+      pen.fill(body);
+    });
+    pen.fillStyle = '#5c1c38';
+    pen.fill(ellipse(0, 14, 140, 30));
+    for (let row = 0; row < 4; row++) for (let i = 0; i < 8 - row; i++) corn(pen, (i - (7 - row) / 2) * 31, 16 - row * 22);
+    for (const [x, y] of ['-96,-96', '-34,-138', '38,-112', '104,-88', '2,-180', '78,-166', '-112,-160'].map(at =>
+      at.split(',').map(Number),
+    ))
+      corn(pen, x!, y!);
   },
   /** A balloon that waits below the ceiling. */
   balloon: pen => {

@@ -555,14 +555,14 @@ export default {
   cat_passing: pen =>
     throughLens(pen, () => {
       pen.drawImage(outOfFocus(scene('street_night_clear')!(), 3), 700, 400, 320, 320, -200, -200, 400, 400);
-      for (const [x, look] of [
+      for (const [x, drawHeel] of [
         [-124, herHeel],
         [126, hisHeel],
       ] as const)
         for (const side of [-1, 1])
           withSavedPen(pen, () => {
             pen.translate(x + side * 29, 96);
-            look(pen);
+            drawHeel(pen);
           });
       drawCat(pen, wearing(drawPlainCollar, moonCatStanding), { at: [-6, 138], size: 0.5 });
     }),

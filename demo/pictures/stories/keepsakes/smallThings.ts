@@ -685,10 +685,16 @@ export default {
     pen.fillStyle = '#5c1c38';
     pen.fill(ellipse(0, 14, 140, 30));
     for (let row = 0; row < 4; row++) for (let i = 0; i < 8 - row; i++) corn(pen, (i - (7 - row) / 2) * 31, 16 - row * 22);
-    for (const [x, y] of ['-96,-96', '-34,-138', '38,-112', '104,-88', '2,-180', '78,-166', '-112,-160'].map(at =>
-      at.split(',').map(Number),
-    ))
-      corn(pen, x!, y!);
+    const inTheAir: readonly Point[] = [
+      [-96, -96],
+      [-34, -138],
+      [38, -112],
+      [104, -88],
+      [2, -180],
+      [78, -166],
+      [-112, -160],
+    ];
+    for (const at of inTheAir) corn(pen, ...at);
   },
   /** A balloon that waits below the ceiling. */
   balloon: pen => {

@@ -194,6 +194,21 @@ export const clang = (): Sound =>
     { room: rooms.chamber, tail: 0.6, loud: -21 },
   );
 
+/** Somebody lifts the lid of a steaming pot: it sticks, rings on, and the steam escapes. */
+export const lid = (): Sound =>
+  staged(
+    [
+      { sound: sum(metal(2300, 0.05), amplified(noiseBurst(0.025, 2800), 0.8)), seconds: 0, volume: 0.5 },
+      { sound: hit(640, 1.1, [1, 2.24, 3.7, 5.3]), seconds: 0.09, volume: 0.8 },
+      {
+        sound: withEnvelope(bandPass(noise(1.3, 5), 3600, 0.5), time => Math.min(1, time / 0.06) * Math.exp(-time / 0.32)),
+        seconds: 0.12,
+        volume: 0.7,
+      },
+    ],
+    { room: rooms.chamber, tail: 0.4, loud: -23 },
+  );
+
 /** One snip of scissors: the blades touch, then they cut and ring for a moment. */
 export const scissors = (): Sound =>
   staged(

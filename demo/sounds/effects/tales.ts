@@ -6,12 +6,17 @@ import { frequency } from '../pitch';
 import { amplified, bandPass, burst, noise, seamlessLoop, sum, withEnvelope } from '../synthesis/noise';
 import { hit, metal, noiseBurst, scattered, wood } from './materials';
 
-/** Three polite knocks on a door. */
-export const knocks = (): Sound =>
+const knocking = (times: readonly number[]): Sound =>
   staged(
-    [0, 0.34, 0.68].map((seconds, i) => ({ sound: sum(wood(172, 0.14), amplified(noiseBurst(0.03, 700, 0.7, i + 1), 1.3)), seconds })),
+    times.map((seconds, i) => ({ sound: sum(wood(172, 0.14), amplified(noiseBurst(0.03, 700, 0.7, i + 1), 1.3)), seconds })),
     { room: rooms.chamber, tail: 0.6, loud: -21 },
   );
+
+/** Three polite knocks on a door. */
+export const knocks = (): Sound => knocking([0, 0.34, 0.68]);
+
+/** The same three, and after a pause one more. */
+export const knocksAndOne = (): Sound => knocking([0, 0.34, 0.68, 1.7]);
 
 /** A thin china cup breaks on boards. Its ring is a B flat, which the dialogue mentions. */
 export const cupBreaks = (): Sound =>

@@ -8,9 +8,10 @@ import { gradient, roundGradient } from '../../../draw/light';
 import { cloths, skins } from '../../../figures/tones';
 import { closeHand } from '../../../moments/closeUps';
 import { drawFinger, handPoses } from '../../../moments/hands';
+import { wood } from '../../../space/paints';
 import { write } from '../../recipes/letters';
 import { brass, halfTicket, ink, objectShadow } from '../sheets';
-import { throughLens } from '../stillLife';
+import { groundWith, throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 function pocketWatch(pen: Pen, radius: number, [hour, minute]: readonly [number, number]): void {
@@ -219,6 +220,8 @@ export default {
   },
   /** The inspector's clocks have sat down round the small stage of the bar. */
   clocks_round_stage: pen => {
+    groundWith(pen, wood('#7a4450', { board: 62 }), () => {});
+    pen.scale(0.84, 0.84);
     const stage = (y: number, color: readonly string[]): void => {
       pen.fillStyle = gradient(pen, [-110, y - 50], [110, y + 50], color);
       pen.fill(ellipse(0, y, 122, 62));

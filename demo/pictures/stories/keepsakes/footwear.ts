@@ -277,8 +277,23 @@ function foot(pen: Pen, side: 1 | -1, inSock: boolean): void {
     pen.fill(ellipse(x, y, 14, 10));
 }
 
-/** Draws the lower end of a door at night. Moonlight comes through the gap below it, except where somebody's shoes stand. */
-function doorGap(pen: Pen, isSeated = false): void {
+type Dark = readonly (readonly [left: number, right: number])[];
+
+/** What somebody behind a door hides of the light in the gap below it. */
+const behindDoor = {
+  standing: [
+    [-66, -16],
+    [18, 68],
+  ],
+  nearer: [
+    [-80, -8],
+    [12, 84],
+  ],
+  seated: [[-104, 106]],
+} as const satisfies Record<string, Dark>;
+
+/** Draws the lower end of a door at night. Moonlight comes through the gap below it, except where it is dark. */
+function doorGap(pen: Pen, dark: Dark): void {
   pen.fillStyle = gradient(pen, [0, -190], [0, 40], ['#3a2f5c', '#2c2350', '#1f1a40']);
   pen.fillRect(-200, -200, 400, 250);
   pen.lineWidth = 5;
@@ -289,12 +304,6 @@ function doorGap(pen: Pen, isSeated = false): void {
   }
   pen.fillStyle = gradient(pen, [0, 50], [0, 190], ['#4a4078', '#2a2450', '#1a1638']);
   pen.fillRect(-200, 50, 400, 150);
-  const dark: readonly (readonly [number, number])[] = isSeated
-    ? [[-104, 106]]
-    : [
-        [-66, -16],
-        [18, 68],
-      ];
   const ends = [-190, ...dark.flat(), 190];
   const gaps = dark.concat([[0, 0]]).map((_, i) => [ends[i * 2]!, ends[i * 2 + 1]!] as const);
   for (const [left, right] of gaps) {
@@ -443,9 +452,11 @@ export default {
           foot(pen, side, inSock);
         });
     }),
-  door_gap: pen => throughLens(pen, () => doorGap(pen)),
+  door_gap: pen => throughLens(pen, () => doorGap(pen, behindDoor.standing)),
+  /** The shoes have come a little nearer. */
+  door_gap_nearer: pen => throughLens(pen, () => doorGap(pen, behindDoor.nearer)),
   /** Whoever stood behind the door has sat down, with the back against it. */
-  door_gap_seated: pen => throughLens(pen, () => doorGap(pen, true)),
+  door_gap_seated: pen => throughLens(pen, () => doorGap(pen, behindDoor.seated)),
   /** Wet prints before a door, their toes towards it. */
   prints_pair: pen =>
     groundWith(

@@ -30,6 +30,29 @@ import { fish } from './cats';
 import { pair } from './footwear';
 import type { Keepsakes } from './index';
 
+/** Draws a lit window at night with a blue curtain, whose halves leave a gap between two points. */
+const blueCurtain = (pen: Pen, [left, right]: readonly [number, number]): void =>
+  throughLens(pen, () => {
+    pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#7a6c9c', '#564a7c', '#3a325c']);
+    pen.fillRect(-200, -200, 400, 400);
+    pen.fillStyle = '#d8cfe8';
+    pen.fill(roundRect(-132, -150, 264, 292, 8));
+    pen.fillStyle = gradient(pen, [0, -140], [0, 130], ['#ffeec2', '#ffcf8a', '#e8a070']);
+    pen.fillRect(-118, -136, 236, 264);
+    glow(pen, [0, 0], 170, '#ffd08a', 0.5);
+    for (const [from, to] of [
+      [-118, left],
+      [right, 118],
+    ] as const) {
+      pen.fillStyle = gradient(pen, [from, 0], [to, 0], ['#6f8fd0', '#4f6cb0', '#7c9ada', '#4a64a4', '#6f8fd0']);
+      pen.fillRect(from, -136, to - from, 264);
+      for (let x = from + 14; x < to; x += 20)
+        inkLine(pen, `${x},-136 ${x + 3},0 ${x - 2},128`, 5, faded('#2a3868', 0.35), { start: 1, end: 1 });
+    }
+    pen.fillStyle = '#b0a4cc';
+    pen.fill(roundRect(-144, 132, 288, 20, 4));
+  });
+
 /** Draws a part of a story's place, with `from` in the middle of the picture. */
 export function partOf(pen: Pen, name: string, [x, y]: readonly [number, number], wide: number, blur = 0): void {
   const place = scene(name)!();
@@ -758,27 +781,8 @@ export default {
     pen.stroke(glass);
   },
   /** A blue curtain closes by itself. The moon is not there that night. */
-  curtain_closing: pen =>
-    throughLens(pen, () => {
-      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#7a6c9c', '#564a7c', '#3a325c']);
-      pen.fillRect(-200, -200, 400, 400);
-      pen.fillStyle = '#d8cfe8';
-      pen.fill(roundRect(-132, -150, 264, 292, 8));
-      pen.fillStyle = gradient(pen, [0, -140], [0, 130], ['#ffeec2', '#ffcf8a', '#e8a070']);
-      pen.fillRect(-118, -136, 236, 264);
-      glow(pen, [0, 0], 170, '#ffd08a', 0.5);
-      for (const [from, to] of [
-        [-118, -22],
-        [40, 118],
-      ] as const) {
-        pen.fillStyle = gradient(pen, [from, 0], [to, 0], ['#6f8fd0', '#4f6cb0', '#7c9ada', '#4a64a4', '#6f8fd0']);
-        pen.fillRect(from, -136, to - from, 264);
-        for (let x = from + 14; x < to; x += 20)
-          inkLine(pen, `${x},-136 ${x + 3},0 ${x - 2},128`, 5, faded('#2a3868', 0.35), { start: 1, end: 1 });
-      }
-      pen.fillStyle = '#b0a4cc';
-      pen.fill(roundRect(-144, 132, 288, 20, 4));
-    }),
+  curtain_closing: pen => blueCurtain(pen, [-22, 40]),
+  curtain_closed: pen => blueCurtain(pen, [8, 11]),
   manhole: pen => hole(pen, shaft),
   manhole_sign: pen => hole(pen, shaftWithSign),
   manhole_lamp: pen => hole(pen, lampInWater),

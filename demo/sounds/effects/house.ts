@@ -203,7 +203,7 @@ export const lid = (): Sound =>
       {
         sound: withEnvelope(bandPass(noise(1.3, 5), 3600, 0.5), time => Math.min(1, time / 0.06) * Math.exp(-time / 0.32)),
         seconds: 0.12,
-        volume: 0.7,
+        volume: 0.22,
       },
     ],
     { room: rooms.chamber, tail: 0.4, loud: -23 },

@@ -49,11 +49,13 @@ const arrow = (color: string, isLit: boolean): Recipe =>
     pen.fill(polygon('14,36 50,8 62,8 38,36 62,64 50,64'));
   });
 
-/** Draws a shining floor in the light of a lamp. */
-function floor(strength: number): Picture {
+/** Draws the ballroom with three cones of light. While the heroine dances it is darker, so that the footprints stand out. */
+function floor(strength: number, isDancing: boolean): Picture {
   const pen = scene('ship_ballroom_night_clear')!().getContext('2d');
-  pen.fillStyle = gradient(pen, [0, 0], [0, 720], [faded('#1b1744', 0.62), faded('#2a1c50', 0.3), faded('#3a2450', 0.72)]);
-  pen.fillRect(0, 0, 1560, 720);
+  if (isDancing) {
+    pen.fillStyle = gradient(pen, [0, 0], [0, 720], [faded('#1b1744', 0.62), faded('#2a1c50', 0.3), faded('#3a2450', 0.72)]);
+    pen.fillRect(0, 0, 1560, 720);
+  }
   for (const [x, color] of [
     [590, '#ffd9a0'],
     [1000, '#b8a4f0'],
@@ -88,7 +90,6 @@ const partner: Recipe = sketch(860, 720, pen => {
     tall: 1636,
     top: -150,
     aside: 454,
-    outfit: 'afterHours',
     mood: 'smile',
     posture: towards(heroes[2].looks, 'reaching'),
     light: lightAt('shipBallroom', 580),
@@ -97,8 +98,8 @@ const partner: Recipe = sketch(860, 720, pen => {
 });
 
 export default {
-  'res/image/hudong/dance_floor.jpg': () => floor(0.8),
-  'res/chapter/jiubatiaowu.jpg': () => floor(1.5),
+  'res/image/hudong/dance_floor.jpg': () => floor(0.8, true),
+  'res/chapter/jiubatiaowu.jpg': () => floor(0.6, false),
   [`${folder}/person.png`]: partner,
   [`${folder}/foot.png`]: foot(['#a797f0', '#5c5096', '#322c62'], '#fff3d2'),
   [`${folder}/miss.png`]: foot(['#8a88a4', '#5a5874', '#34334c'], '#c9c8da', true),

@@ -40,10 +40,11 @@ function couple(pen: Pen, x: number, foot: number, high: number, tones: readonly
 }
 
 /**
- * What a mirror of the ballroom shows: the same hall with all lamps lit and full of dancers. With `gap` a piece of the mirror is missing.
+ * What a mirror of the ballroom shows: the same hall with all lamps lit and full of dancers. With `gap` a piece of the mirror is missing,
+ * and `glare` from 0 to 1 lets the lamps outshine the dancers.
  */
 const crowded =
-  (seed: number, gap = false): Painter =>
+  (seed: number, gap: boolean, glare: number): Painter =>
   (pen, width, height) => {
     const random = seededRandom(seed * 7 + 3);
     pen.fillStyle = gradient(pen, [0, 0], [0, height], ['#8a4a68', '#e09a70', '#ffd59a', '#b86a58', '#5a3450']);
@@ -76,6 +77,13 @@ const crowded =
     // A cold shine over the glass.
     pen.fillStyle = gradient(pen, [0, 0], [width, height], [faded('#b9c4ff', 0.42), faded('#b9c4ff', 0.04), faded('#b9c4ff', 0.2)]);
     pen.fillRect(0, 0, width, height);
+    pen.fillStyle = gradient(
+      pen,
+      [0, 0],
+      [0, height],
+      [faded('#fffdf0', glare), faded('#ffe6b0', glare * 0.8), faded('#ffc98a', glare * 0.4)],
+    );
+    pen.fillRect(0, 0, width, height);
     if (!gap) return;
     const piece = polygon([
       [width * 0.56, height * 0.5],
@@ -104,56 +112,76 @@ const crowded =
   };
 
 /** A standing mirror that faces the camera. Its origin is the middle of the lower edge. */
-const mirror = (width: number, high: number, seed: number, isBroken = false): Solid =>
+const mirror = (width: number, high: number, seed: number, { isBroken = false, glare = 0 } = {}): Solid =>
   together(
     box([0, 0, -0.02], [width + 0.16, high + 0.16, 0.05], { paint: gold, metal: true, gloss: 0.6 }),
-    flat([-width / 2, high + 0.08, -0.055], [width, 0, 0], [0, -high, 0], { paint: crowded(seed, isBroken), shines: 1.15 }, 1),
+    flat(
+      [-width / 2, high + 0.08, -0.055],
+      [width, 0, 0],
+      [0, -high, 0],
+      { paint: crowded(seed, isBroken, glare), shines: 1.15 + glare },
+      1,
+    ),
   );
 
-/** The ballroom. Its floor is empty, and the light comes from the mirrors. */
-export const shipBallroom = ({ dark = false }: Look = {}): Setting => ({
-  solids: [
-    room({
-      size: [-3.9, 3.9, 0.3, 11.4, 3.7],
-      floor: { paint: wood('#7c5468', { board: 18, upright: true }), mirror: 0.62 },
-      walls: wood('#5c4674', { board: 70, upright: true, lines: 0.2 }),
-      ceiling: plaster('#443a74'),
-    }),
-    ...[2.4, 4.5, 6.6, 8.7, 10.5].flatMap((z, i) => [
-      onWall(mirror(1.5, 2.5, i * 2 + 1), 'left', [-3.86, 0.28, z]),
-      onWall(mirror(1.5, 2.5, i * 2 + 2, i === 2), 'right', [3.86, 0.28, z]),
-    ]),
-    put(door(1.2, { color: '#9a6870', frame: gold, high: 2.3 }), [0, 0, 11.36]),
-    ...[-2.35, 2.35].map((x, i) => put(mirror(1.7, 2.5, 21 + i), [x, 0.28, 11.36])),
-    // An unlit chandelier.
-    put(
-      together(
-        tube('0,1,0 0,0.5,0 0,0,0', 0.014, { paint: '#8a7aa0', metal: true, gloss: 0.7 }),
-        ...Array.from({ length: 10 }, (_, i) => {
-          const angle = (i / 10) * 2 * Math.PI;
-          return turned(
-            [Math.cos(angle) * 0.6, 0, Math.sin(angle) * 0.6],
-            '0.03,0 0.05,0.05 0.02,0.13 0.001,0.15',
-            { paint: '#8d8ab8', gloss: 1 },
-            { shades: false },
-          );
-        }),
-        turned([0, -0.05, 0], '0.63,0 0.64,0.03 0.6,0.045 0.58,0.02', { paint: '#8a7aa0', metal: true, gloss: 0.7 }, { shades: false }),
+/** The ballroom. Its floor is empty, and the light comes from the mirrors. With `glaring` it dazzles. */
+export const shipBallroom = ({ dark = false, glaring = false }: Look & { glaring?: boolean } = {}): Setting => {
+  const glare = glaring ? 0.7 : 0;
+  const strength = glaring ? 3.4 : dark ? 0.8 : 1.5;
+  return {
+    solids: [
+      room({
+        size: [-3.9, 3.9, 0.3, 11.4, 3.7],
+        floor: { paint: wood('#7c5468', { board: 18, upright: true }), mirror: 0.62 },
+        walls: wood('#5c4674', { board: 70, upright: true, lines: 0.2 }),
+        ceiling: plaster('#443a74'),
+      }),
+      ...[2.4, 4.5, 6.6, 8.7, 10.5].flatMap((z, i) => [
+        onWall(mirror(1.5, 2.5, i * 2 + 1, { glare }), 'left', [-3.86, 0.28, z]),
+        onWall(mirror(1.5, 2.5, i * 2 + 2, { isBroken: i === 2, glare }), 'right', [3.86, 0.28, z]),
+      ]),
+      put(door(1.2, { color: '#9a6870', frame: gold, high: 2.3 }), [0, 0, 11.36]),
+      ...[-2.35, 2.35].map((x, i) => put(mirror(1.7, 2.5, 21 + i, { glare }), [x, 0.28, 11.36])),
+      // An unlit chandelier.
+      put(
+        together(
+          tube('0,1,0 0,0.5,0 0,0,0', 0.014, { paint: '#8a7aa0', metal: true, gloss: 0.7 }),
+          ...Array.from({ length: 10 }, (_, i) => {
+            const angle = (i / 10) * 2 * Math.PI;
+            return turned(
+              [Math.cos(angle) * 0.6, 0, Math.sin(angle) * 0.6],
+              '0.03,0 0.05,0.05 0.02,0.13 0.001,0.15',
+              { paint: '#8d8ab8', gloss: 1 },
+              { shades: false },
+            );
+          }),
+          turned([0, -0.05, 0], '0.63,0 0.64,0.03 0.6,0.045 0.58,0.02', { paint: '#8a7aa0', metal: true, gloss: 0.7 }, { shades: false }),
+        ),
+        [0, 2.7, 5.6],
       ),
-      [0, 2.7, 5.6],
-    ),
-  ],
-  lamps: [
-    ...[2.4, 4.5, 6.6, 8.7].flatMap(z => [
-      pane('left', [-3.7, 1.6, z], [1.5, 2.4], '#ffb878', dark ? 0.8 : 1.5),
-      pane('right', [3.7, 1.6, z], [1.5, 2.4], '#ffb878', dark ? 0.8 : 1.5),
-    ]),
-    ...[-2.35, 2.35].map(x => pane('back', [x, 1.6, 11.1], [1.7, 2.4], '#ffb878', dark ? 0.8 : 1.6)),
-  ],
-  air: dark ? { above: '#1c1a46', below: '#1a1740' } : { above: '#2c2862', below: '#2a2254' },
-  eye: { at: [0, 1.6, 0], lens: 840, middle: [780, 340] },
-  after: pen => dust(pen, 50, [300, 160, 960, 440], '#ffe8c4', 8),
-});
+    ],
+    lamps: [
+      ...[2.4, 4.5, 6.6, 8.7].flatMap(z => [
+        pane('left', [-3.7, 1.6, z], [1.5, 2.4], '#ffb878', strength),
+        pane('right', [3.7, 1.6, z], [1.5, 2.4], '#ffb878', strength),
+      ]),
+      ...[-2.35, 2.35].map(x => pane('back', [x, 1.6, 11.1], [1.7, 2.4], '#ffb878', strength)),
+    ],
+    air: dark ? { above: '#1c1a46', below: '#1a1740' } : { above: '#2c2862', below: '#2a2254' },
+    eye: { at: [0, 1.6, 0], lens: 840, middle: [780, 340] },
+    after: pen => {
+      dust(pen, 50, [300, 160, 960, 440], '#ffe8c4', 8);
+      if (!glaring) return;
+      for (const [x, y, size] of [
+        [70, 250, 420],
+        [1490, 250, 420],
+        [600, 230, 300],
+        [960, 230, 300],
+      ] as const)
+        glow(pen, [x, y], size, '#ffc070', 0.75);
+    },
+  };
+};
 
 /** A finished portrait in a frame with a brass plate. */
 const portrait =

@@ -4,7 +4,7 @@
  */
 import { clipped, newPen, shadowed, withSavedPen, type Pen, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
-import { ellipse, inkLine, paw, roundRect, shape, type Path2D } from '../../draw/curves';
+import { circle, ellipse, inkLine, paw, roundRect, shape, type Path2D } from '../../draw/curves';
 import { fonts } from '../../draw/fonts';
 import { bloom, layer, outOfFocus } from '../../draw/layers';
 import { glow, gradient } from '../../draw/light';
@@ -226,8 +226,18 @@ function stitches(pen: Pen, x: number, y: number): void {
   ])
     inkLine(pen, edge, 2, faded('#5a333d', 0.8));
   inkLine(pen, `${x - 2},${y - 36} ${x - 4},${y - 18} ${x - 2},${y}`, 2, faded(skin.deep, 0.9));
-  for (const up of [2, 14, 26])
-    inkLine(pen, `${x - 11},${y - up} ${x - 3},${y - up - 1} ${x + 6},${y - up}`, 3.2, '#241a34', { start: 0.7, end: 0.7 });
+  // The cut runs askew, and each stitch crosses it and ends in a knot.
+  inkLine(pen, `${x - 17},${y + 8} ${x - 4},${y - 8} ${x + 7},${y - 29}`, 4, '#b0485a', { start: 0.2, end: 0.2 });
+  for (const [along, up] of [
+    [-12, 1],
+    [-3, -10],
+    [4, -22],
+  ] as const) {
+    const [left, top] = [x + along, y + up];
+    inkLine(pen, `${left - 7},${top - 6} ${left},${top} ${left + 7},${top + 5}`, 2.4, '#241a34', { start: 0.8, end: 0.8 });
+    pen.fillStyle = '#241a34';
+    pen.fill(circle(left + 7, top + 5, 1.9));
+  }
 }
 
 /** Draws a tape recorder whose tape has run to its end. */

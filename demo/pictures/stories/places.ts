@@ -66,6 +66,7 @@ const rows: Readonly<Record<string, Row>> = {
   ship_dining: 'shipDining',
   ship_dining_cleared: ['shipDining', { cups: false }],
   ship_ballroom: 'shipBallroom',
+  ship_ballroom_glaring: ['shipBallroom', { glaring: true }],
   ship_studio: 'shipStudio',
   ship_studio_done: ['shipStudio', { finished: true }],
   ship_lost: 'shipLost',

@@ -37,6 +37,9 @@ export const humLastVerse = (): Sound => alone('D3 - B3 - - - A3 - | G3 - - - - 
 /** A man hums how the heroine once said "eat first" into a telephone: three notes that sink, the last one short. */
 export const eatFirst = (): Sound => alone('A3 - - F#3 - - D3 .', { step: 0.2 });
 
+/** The same three words in the tune of a man who is not tired: they rise. */
+export const eatFirstRising = (): Sound => alone('D3 - - F#3 - - A3 - -', { step: 0.2 });
+
 /** The heroine sings a line of the song. Its highest notes lie between two keys of a piano. */
 export const herSong = (): Sound =>
   alone('G4 - B4 - D5 - C5 B4 | C5 - - - G4 - - -', { voice: girl, misses: ({ frequency }) => (frequency > 480 ? -0.55 : 0) });

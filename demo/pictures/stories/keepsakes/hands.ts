@@ -272,24 +272,56 @@ function breadBag(pen: Pen): void {
   inkLine(pen, '-64,86 0,95 66,84', 6, '#fff0d4', { start: 1, end: 1 });
 }
 
+/** A mooring post with wet white paint, in which a finger has left a mark. */
+function paintedPost(pen: Pen): void {
+  const post = shape('M -236,-118 C -200,-142 -60,-142 -30,-118 L -24,240 L -240,240 Z');
+  shadowed(pen, { color: faded('#141a3c', 0.6), blur: 22, down: 6 }, () => {
+    pen.fillStyle = gradient(pen, [-200, 0], [-26, 0], ['#ffffff', [0.45, '#fbfbff'], [0.8, '#cfd4ec'], '#98a0c8']);
+    pen.fill(post);
+  });
+  pen.fillStyle = gradient(pen, [-200, -130], [-40, -100], ['#ffffff', '#dfe3f6']);
+  pen.fill(ellipse(-133, -118, 104, 17));
+  for (const drop of ['-150,-96 -151,-30 -150,36', '-98,-98 -97,-50 -98,-8', '-58,-100 -57,-20 -58,70']) {
+    inkLine(pen, drop, 7, faded('#a9b1d6', 0.5), { start: 0.2, end: 1 });
+    inkLine(pen, drop, 3, faded('#ffffff', 0.9), { start: 0.2, end: 1 });
+  }
+  turnedAt(pen, [-70, -34], -22, () => {
+    pen.fillStyle = gradient(pen, [0, -20], [0, 20], ['#b39c92', '#c9b6ac']);
+    pen.fill(ellipse(0, 0, 8, 15));
+    inkLine(pen, '-8,10 -11,-4 -6,-16', 3, faded('#ffffff', 0.9));
+  });
+}
+
+/** Paint on the tip of an index finger, in the units of a close hand. */
+function whiteTip(pen: Pen): void {
+  const paint = blob([
+    '-42,-160 -43,-176 -38,-186 -30,-188.5',
+    '-30,-188.5 -22,-186 -19,-174 -20.5,-157',
+    '-20.5,-157 -24,-150 -28,-157',
+    '-28,-157 -33,-145 -37,-152 -42,-160',
+  ]);
+  pen.fillStyle = gradient(pen, [-42, -180], [-18, -160], ['#ffffff', '#fdfdff', '#c6cbe6']);
+  pen.fill(paint);
+  pen.lineWidth = 1;
+  pen.strokeStyle = faded('#7d83b0', 0.7);
+  pen.stroke(paint);
+}
+
 export default {
-  /** Fresh white paint on a fingertip. */
+  /** Fresh white paint on a fingertip, and the mark that the finger has left on the post. */
   white_finger: pen =>
-    closeHand(pen, {
-      at: [14, 150],
-      turn: -6,
-      size: 1.42,
-      pose: handPoses.resting,
-      skin: heroines[0].face.skin,
-      slender: 0.86,
-      wears: { cuff: cloths.white, coat: cloths.white, wide: 0.8, up: 30 },
-      more: own => {
-        own.fillStyle = '#ffffff';
-        own.fill(ellipse(-25, -172, 11, 24, 0.04));
-        own.fill(ellipse(-31, -142, 4, 8));
-        inkLine(own, '-30,-156 -31,-172 -28,-186', 4, '#c9c6e4', { start: 0.4, end: 0.4 });
+    throughLens(
+      pen,
+      () => {
+        paintedPost(pen);
+        closeHand(pen, {
+          ...{ at: [92, 142], turn: -24, size: 1.06, pose: pointing, skin: heroines[0].face.skin, slender: 0.88 },
+          wears: { cuff: cloths.cream, coat: cloths.rose, wide: 0.86 },
+          more: whiteTip,
+        });
       },
-    }),
+      { ground: gradient(pen, [0, -190], [0, 190], ['#8d9cc4', '#5d6a9c', '#39406c']) },
+    ),
   /** A finger pushes the blade of a stage knife into its handle. */
   stage_knife: pen =>
     fadingOut(pen, own =>
@@ -371,7 +403,7 @@ export default {
   hand_bandaged: pen =>
     fadingOut(pen, own =>
       closeHand(own, {
-        ...{ at: [6, 118], turn: -6, size: 1.7, pose: handPoses.palm, skin: qin.face.skin },
+        ...{ at: [14, 98], turn: -6, size: 1.34, pose: handPoses.palm, skin: qin.face.skin },
         wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1 },
         more: hand => {
           for (const y of [-82, -69, -56, -43]) {
@@ -426,7 +458,7 @@ export default {
   two_pills: pen =>
     fadingOut(pen, own =>
       closeHand(own, {
-        ...{ at: [6, 118], turn: 4, size: 1.7, pose: handPoses.palm, skin: skins.tan },
+        ...{ at: [14, 98], turn: 4, size: 1.34, pose: handPoses.palm, skin: skins.tan },
         wears: { cuff: cloths.white, coat: cloths.brown, wide: 0.95 },
         more: hand => {
           drawPalmLines(hand, skins.tan);
@@ -533,32 +565,34 @@ export default {
       });
     }),
   /** The key of a motorbike in a closed hand. */
-  fist_key: pen => {
-    withSavedPen(pen, () => {
-      pen.translate(-22, 0);
-      const metal = gradient(pen, [-40, -180], [40, 190], ['#fff6d8', '#e9c07a', '#b07c40', '#f4d898', '#8a5a30']);
-      for (const [more, paint] of [
-        [6, '#5c3826'],
-        [0, metal],
-      ] as const) {
-        pen.lineWidth = 20 + more;
-        pen.strokeStyle = pen.fillStyle = paint;
-        pen.stroke(circle(0, -128, 42));
-        pen.lineWidth = more || 0.1;
-        for (const form of [roundRect(-9, -90, 18, 280, 5), roundRect(4, 134, 34, 18, 3), roundRect(4, 162, 26, 18, 3)]) {
-          pen.stroke(form);
-          pen.fill(form);
+  fist_key: pen =>
+    fadingOut(pen, all => {
+      all.scale(0.88, 0.88);
+      withSavedPen(all, () => {
+        all.translate(-22, 0);
+        const metal = gradient(all, [-40, -180], [40, 190], ['#fff6d8', '#e9c07a', '#b07c40', '#f4d898', '#8a5a30']);
+        for (const [more, paint] of [
+          [6, '#5c3826'],
+          [0, metal],
+        ] as const) {
+          all.lineWidth = 20 + more;
+          all.strokeStyle = all.fillStyle = paint;
+          all.stroke(circle(0, -128, 42));
+          all.lineWidth = more || 0.1;
+          for (const form of [roundRect(-9, -90, 18, 280, 5), roundRect(4, 134, 34, 18, 3), roundRect(4, 162, 26, 18, 3)]) {
+            all.stroke(form);
+            all.fill(form);
+          }
         }
-      }
-    });
-    layer(pen, { halo: { color: faded('#0f0d2c', 0.55), blur: 18 } }, own => {
-      own.translate(-28, 0);
-      own.scale(1.9, 1.9);
-      drawGrip(own, qin.face.skin);
-      own.fillStyle = gradient(own, [88, -30], [130, 50], ['#7d7da8', '#31314a', '#171726']);
-      own.fill(blob(['84,-22 130,-30', '130,-30 130,52', '130,52 84,42', '84,42 80,10 84,-22']));
-    });
-  },
+      });
+      layer(all, { halo: { color: faded('#0f0d2c', 0.55), blur: 18 } }, own => {
+        own.translate(-28, 0);
+        own.scale(1.9, 1.9);
+        drawGrip(own, qin.face.skin);
+        own.fillStyle = gradient(own, [88, -30], [130, 50], ['#7d7da8', '#31314a', '#171726']);
+        own.fill(blob(['84,-22 130,-30', '130,-30 130,52', '130,52 84,42', '84,42 80,10 84,-22']));
+      });
+    }),
   /** A sheep's leg between two boards, tied with a hair band. */
   sheep_leg: pen =>
     throughLens(pen, () => {
@@ -584,21 +618,26 @@ export default {
     }
   },
   /** The backs of her hands have leaned against the window of a tram. */
-  pressed_hands: pen => {
-    for (const side of [-1, 1])
-      closeHand(pen, {
-        at: [side * 92, 128],
-        turn: side * 9,
-        size: 0.94,
-        isMirrored: side < 0,
-        pose: handPoses.resting,
-        skin: heroines[0].face.skin,
-        slender: 0.88,
-        wears: { cuff: cloths.cream, coat: cloths.rose, wide: 0.86 },
-        more: own => {
-          for (const line of ['-26,-66 0,-74 30,-68', '-28,-50 0,-58 32,-52', '-24,-34 2,-42 30,-36'])
-            inkLine(own, line, 8, faded('#e0405c', 0.6), { start: 0.4, end: 0.4 });
-        },
-      });
-  },
+  pressed_hands: pen =>
+    throughLens(
+      pen,
+      () => {
+        for (const side of [-1, 1])
+          closeHand(pen, {
+            at: [side * 78, 104],
+            turn: side * 7,
+            size: 0.98,
+            isMirrored: side < 0,
+            pose: handPoses.resting,
+            skin: heroines[0].face.skin,
+            slender: 0.88,
+            wears: { cuff: cloths.cream, coat: cloths.rose, wide: 0.86 },
+            more: own => {
+              for (const line of ['-26,-66 0,-74 30,-68', '-28,-50 0,-58 32,-52', '-24,-34 2,-42 30,-36'])
+                inkLine(own, line, 8, faded('#e0405c', 0.6), { start: 0.4, end: 0.4 });
+            },
+          });
+      },
+      { ground: gradient(pen, [0, -190], [0, 190], ['#f0b9a8', '#a888c0', '#6a62a4']) },
+    ),
 } satisfies Keepsakes;

@@ -67,14 +67,54 @@ const written = (folder: string, words: Readonly<Record<string, string>>): Recip
     ]),
   );
 
-/** A message of the heroine with empty space on its left, as the game places all messages at the left edge. */
-const hers = (text: string): Recipe => {
-  const draw = message(text, true);
-  return () => {
-    const bubble = draw() as Picture;
-    return picture(332, bubble.height, pen => pen.drawImage(bubble, 332 - bubble.width, 0));
+/** Places a message within a chat from the tables: the heroine's at the right edge, the hero's at the left one. */
+function placed(text: string, isHers: boolean): Picture {
+  const bubble = message(text, isHers)() as Picture;
+  return picture(332, bubble.height, pen => pen.drawImage(bubble, isHers ? 332 - bubble.width : 16, 0));
+}
+
+type Said = readonly [text: string, isHers: boolean];
+
+/** Draws messages below each other, as far apart as the game places new ones. */
+function conversation(messages: readonly Said[]): Picture {
+  const bubbles = messages.map(each => placed(...each));
+  const tops = bubbles.map((_, i) => 8 + bubbles.slice(0, i).reduce((sum, { height }) => sum + height + 20, 0));
+  return picture(332, tops.at(-1)! + bubbles.at(-1)!.height, pen => bubbles.forEach((bubble, i) => pen.drawImage(bubble, 0, tops[i]!)));
+}
+
+/** The head of a chat from the tables: the name of the hero, and below it what has been written before the chat opens. */
+const chatWith =
+  (name: string, earlier: readonly Said[]): Recipe =>
+  () => {
+    const written = conversation(earlier);
+    return picture(322, 41 + written.height, pen => {
+      pen.drawImage(addressee(name)() as Picture, 0, 0);
+      pen.drawImage(written, -16, 41);
+    });
   };
-};
+
+/** The first new message of a chat. The empty space above it keeps the earlier ones free. */
+const below =
+  (earlier: readonly Said[], text: string): Recipe =>
+  () => {
+    const [{ height }, next] = [conversation(earlier), placed(text, true)];
+    return picture(332, height + 20 + next.height, pen => pen.drawImage(next, 0, height + 20));
+  };
+
+/** What stands in the two chats with 秦朔 when they open, and for each reply what he answers. */
+const chatsWithQin: readonly { earlier: readonly Said[]; replies: Readonly<Record<string, readonly [string, ...string[]]>> }[] = [
+  {
+    earlier: [
+      ['那张空白的笔录，是谁的？', true],
+      ['你吃东西没有', false],
+    ],
+    replies: { who: ['先回答我', '一个小姑娘'], ate: ['吃了。是谁的', '骗人', '一个小姑娘'] },
+  },
+  {
+    earlier: [['一个小姑娘', false]],
+    replies: { age: ['她多大', '十七'], said: ['她说了什么', '什么也说不出来。十七岁，名字都想不起来'] },
+  },
+];
 
 const names = ['林知远', '陆小川', '顾清晏', '秦朔'];
 
@@ -164,17 +204,14 @@ export default {
   'activeUI/message/common/phone.png': chatPhone,
   'activeUI/message/common/huifu.png': sendBar,
   'activeUI/message/common/bg.png': tray(122),
-  'activeUI/message/qin/title.png': addressee('秦朔'),
   ...Object.fromEntries(
-    Object.entries({
-      who: ['先回答我', '一个小姑娘'],
-      ate: ['吃了。是谁的', '骗人。一个小姑娘的'],
-      age: ['她多大', '十七'],
-      said: ['她说了什么', '什么也说不出来。十七岁，名字都想不起来'],
-    } as const).flatMap(([name, [asked, answered]]): [string, Recipe][] => [
-      [`activeUI/message/qin/choose_${name}.png`, offer(asked)],
-      [`activeUI/message/qin/${name}_1.png`, hers(asked)],
-      [`activeUI/message/qin/${name}_2.png`, message(answered, false)],
+    chatsWithQin.flatMap(({ earlier, replies }, i): [string, Recipe][] => [
+      [`activeUI/message/qin/title_${i + 1}.png`, chatWith('秦朔', earlier)],
+      ...Object.entries(replies).flatMap(([name, [asked, ...answers]]): [string, Recipe][] => [
+        [`activeUI/message/qin/choose_${name}.png`, offer(asked)],
+        [`activeUI/message/qin/${name}_1.png`, below(earlier, asked)],
+        ...answers.map((answer, n): [string, Recipe] => [`activeUI/message/qin/${name}_${n + 2}.png`, () => placed(answer, false)]),
+      ]),
     ]),
   ),
 } satisfies Recipes;

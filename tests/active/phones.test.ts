@@ -124,7 +124,7 @@ test('a chat from the tables shows the messages that belong to the chosen reply'
   for (const offer of [choose_1, choose_2, btn_send]) game.tap(offer);
   await game.run(2200);
   expect(box.children).toHaveLength(2);
-  await game.run(2500);
+  await game.run(4500);
   expect(game.sees(AFTER)).toBe(true);
 });
 

@@ -57,7 +57,7 @@ const LINE = 29;
 export const message =
   (text: string, isHers: boolean): Recipe =>
   () => {
-    const lines = linesOf(text, SIZE, 222);
+    const lines = linesOf(text, SIZE, 254);
     const measure = newPen(1, 1);
     measure.font = `${SIZE}px ${fonts.sans}`;
     const wide = Math.max(...lines.map(line => measure.measureText(line).width)) + 36;

@@ -395,6 +395,64 @@ function dogListening(pen: Pen, color: string): void {
   });
 }
 
+function sheepLeg(pen: Pen, x: number): void {
+  pen.fillStyle = gradient(pen, [x - 12, 0], [x + 12, 0], ['#8a7078', '#5c4854', '#3a2c40']);
+  pen.fill(roundRect(x - 12, 96, 24, 80, 8));
+}
+
+/** The same leg between two boards, tied with a hair band. */
+function splintedSheepLeg(pen: Pen, x: number): void {
+  sheepLeg(pen, x);
+  for (const side of [-1, 1]) {
+    pen.fillStyle = gradient(pen, [0, 120], [0, 166], ['#ffe2b8', '#e0b07c', '#b07c54']);
+    pen.fill(roundRect(x + side * 14 - 5, 116, 10, 50, 3));
+  }
+  for (const y of [132, 142, 152])
+    for (const [color, width] of [
+      ['#8a2c50', 9],
+      ['#f283ae', 6],
+    ] as const)
+      inkLine(pen, `${x - 20},${y} ${x},${y + 3} ${x + 20},${y - 1}`, width, color, { start: 1, end: 1 });
+}
+
+/** Draws the sheep that has hurt its left front leg. It may hold it out to the doctor. */
+function sheep(pen: Pen, { lifts = false } = {}): void {
+  pen.fillStyle = faded('#181636', 0.4);
+  pen.fill(ellipse(0, 176, 130, 16));
+  for (const x of [-62, -24, 66]) sheepLeg(pen, x);
+  turnedAt(pen, lifts ? [62, 84] : [30, 96], lifts ? -54 : 0, () => {
+    pen.translate(0, lifts ? -62 : -96);
+    splintedSheepLeg(pen, 0);
+  });
+  curls(
+    pen,
+    blob([
+      '-128,30 -120,-50 -60,-76 0,-82',
+      '0,-82 66,-78 124,-46 130,30',
+      '130,30 120,104 60,122 0,124',
+      '0,124 -66,122 -122,100 -128,30',
+    ]),
+    150,
+    [-136, -86, 272, 214],
+  );
+  const face = blob(['-42,-112 0,-128 42,-112', '42,-112 46,-60 30,-14 0,-8', '0,-8 -30,-14 -46,-60 -42,-112']);
+  for (const side of [-1, 1]) {
+    pen.fillStyle = gradient(pen, [side * 40, -110], [side * 90, -80], ['#7a626c', '#4a3848']);
+    pen.fill(blob([`${side * 38},-104 ${side * 74},-112 ${side * 96},-84`, `${side * 96},-84 ${side * 66},-74 ${side * 38},-86`]));
+  }
+  pen.fillStyle = gradient(pen, [-40, -120], [40, -10], ['#8a7078', '#5c4854', '#3a2c40']);
+  pen.fill(face);
+  for (const side of [-1, 1]) {
+    pen.fillStyle = '#fff6e4';
+    pen.fill(ellipse(side * 23, -74, 10, 11));
+    pen.fillStyle = '#2a1c38';
+    pen.fill(ellipse(side * 23, -73, 7, 5));
+    pen.fillStyle = '#2a1c38';
+    pen.fill(ellipse(side * 8, -34, 3.4, 5));
+  }
+  curls(pen, blob(['-46,-106 -40,-152 0,-156 40,-152 46,-106', '46,-106 0,-96 -46,-106']), 26, [-50, -156, 100, 56]);
+}
+
 export default {
   cat_box: pen => {
     pen.translate(0, 12);
@@ -634,7 +692,6 @@ export default {
       papers.paper_moon(pen);
     });
   },
-  /** Three dogs who hear something that nobody else hears. */
   /** An old dog that barks at whoever walks in another rhythm. */
   old_dog: pen => {
     pen.fillStyle = faded('#181636', 0.4);
@@ -645,6 +702,7 @@ export default {
       dogListening(pen, '#a89a8c');
     });
   },
+  /** Three dogs who hear something that nobody else hears. */
   three_dogs: pen => {
     for (const [i, x] of [-128, 0, 128].entries())
       withSavedPen(pen, () => {
@@ -673,41 +731,12 @@ export default {
       ] as const)
         inkLine(pen, '-58,62 -78,88 -62,116 -100,134 -84,160 -120,176', width, color, { start: 1, end: 1 });
     }),
-  /** A sheep eats a bill. */
+  /** A sheep waits for the doctor. */
+  sheep: pen => sheep(pen),
+  sheep_lifts_leg: pen => sheep(pen, { lifts: true }),
+  /** It eats the bill. */
   sheep_bill: pen => {
-    pen.fillStyle = faded('#181636', 0.4);
-    pen.fill(ellipse(0, 176, 130, 16));
-    for (const x of [-62, -24, 30, 66]) {
-      pen.fillStyle = gradient(pen, [x - 12, 0], [x + 12, 0], ['#8a7078', '#5c4854', '#3a2c40']);
-      pen.fill(roundRect(x - 12, 96, 24, 80, 8));
-    }
-    curls(
-      pen,
-      blob([
-        '-128,30 -120,-50 -60,-76 0,-82',
-        '0,-82 66,-78 124,-46 130,30',
-        '130,30 120,104 60,122 0,124',
-        '0,124 -66,122 -122,100 -128,30',
-      ]),
-      150,
-      [-136, -86, 272, 214],
-    );
-    const face = blob(['-42,-112 0,-128 42,-112', '42,-112 46,-60 30,-14 0,-8', '0,-8 -30,-14 -46,-60 -42,-112']);
-    for (const side of [-1, 1]) {
-      pen.fillStyle = gradient(pen, [side * 40, -110], [side * 90, -80], ['#7a626c', '#4a3848']);
-      pen.fill(blob([`${side * 38},-104 ${side * 74},-112 ${side * 96},-84`, `${side * 96},-84 ${side * 66},-74 ${side * 38},-86`]));
-    }
-    pen.fillStyle = gradient(pen, [-40, -120], [40, -10], ['#8a7078', '#5c4854', '#3a2c40']);
-    pen.fill(face);
-    for (const side of [-1, 1]) {
-      pen.fillStyle = '#fff6e4';
-      pen.fill(ellipse(side * 23, -74, 10, 11));
-      pen.fillStyle = '#2a1c38';
-      pen.fill(ellipse(side * 23, -73, 7, 5));
-      pen.fillStyle = '#2a1c38';
-      pen.fill(ellipse(side * 8, -34, 3.4, 5));
-    }
-    curls(pen, blob(['-46,-106 -40,-152 0,-156 40,-152 46,-106', '46,-106 0,-96 -46,-106']), 26, [-50, -156, 100, 56]);
+    sheep(pen);
     turnedAt(pen, [6, 14], 9, () => {
       const bill = polygon('-44,-26 46,-22 50,44 30,34 12,48 -8,36 -28,50 -46,38');
       shadowed(pen, { color: faded('#2a1a48', 0.5), blur: 7, down: 4 }, () => {

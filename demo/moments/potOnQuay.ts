@@ -120,7 +120,7 @@ function doorplate(pen: Pen, x: number, y: number): void {
   });
 }
 
-function halfGlasses(pen: Pen, x: number, y: number): void {
+export function halfGlasses(pen: Pen, x: number, y: number): void {
   contact(pen, x, y, 56, 8, 0.45);
   withSavedPen(pen, () => {
     pen.translate(x, y - 36);
@@ -171,19 +171,7 @@ function pot(pen: Pen, x: number, y: number): void {
         ]),
       );
     }
-    const body = shape('M -124,-176 L 124,-176 L 116,-58 C 112,-38 96,-30 74,-30 L -74,-30 C -96,-30 -112,-38 -116,-58 Z');
-    pen.fillStyle = gradient(pen, [-124, 0], [124, 0], ['#ff9a8c', '#d8525a', '#ffa698', '#c8424e', '#7c2340']);
-    pen.fill(body);
-    pen.lineWidth = 2.6;
-    pen.strokeStyle = '#471630';
-    pen.stroke(body);
-    for (const side of [-1, 1]) {
-      pen.lineWidth = 12;
-      pen.strokeStyle = '#5c1c34';
-      pen.stroke(shape(`M ${side * 120},-146 C ${side * 164},-152 ${side * 164},-108 ${side * 118},-112`));
-    }
-    pen.fillStyle = '#9a3046';
-    pen.fill(ellipse(0, -176, 126, 25));
+    redPot(pen);
     pen.fillStyle = gradient(pen, [-110, 0], [110, 0], ['#eef8ff', '#c4dcec', '#9cbcd4']);
     pen.fill(ellipse(0, -174, 114, 19));
     // the water boils
@@ -197,6 +185,23 @@ function pot(pen: Pen, x: number, y: number): void {
     ] as const)
       pen.fill(ellipse(u, v, size, size * 0.42));
   });
+}
+
+/** Draws the empty pot. Its rim is 176 above 0,0. */
+export function redPot(pen: Pen): void {
+  const body = shape('M -124,-176 L 124,-176 L 116,-58 C 112,-38 96,-30 74,-30 L -74,-30 C -96,-30 -112,-38 -116,-58 Z');
+  pen.fillStyle = gradient(pen, [-124, 0], [124, 0], ['#ff9a8c', '#d8525a', '#ffa698', '#c8424e', '#7c2340']);
+  pen.fill(body);
+  pen.lineWidth = 2.6;
+  pen.strokeStyle = '#471630';
+  pen.stroke(body);
+  for (const side of [-1, 1]) {
+    pen.lineWidth = 12;
+    pen.strokeStyle = '#5c1c34';
+    pen.stroke(shape(`M ${side * 120},-146 C ${side * 164},-152 ${side * 164},-108 ${side * 118},-112`));
+  }
+  pen.fillStyle = '#9a3046';
+  pen.fill(ellipse(0, -176, 126, 25));
 }
 
 /** A bunch of spring onions. */

@@ -30,6 +30,7 @@ import { catCaptain } from '../../moments/catCaptain';
 import { pressedChords } from '../../moments/chords';
 import { corners } from '../../moments/near';
 import { thermometer } from '../../things/thermometer';
+import { hisHands } from '../../moments/piano';
 import { onHisBack } from '../../moments/onHisBack';
 import { onlyShoes } from '../../moments/onlyShoes';
 import { redStringHand } from '../../moments/redString';
@@ -440,11 +441,15 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
     pen.fillStyle = faded('#ffe2d0', 0.6);
     pen.fillRect(0, 596, width, 3);
   },
+  hands_on_keys: pen => pen.drawImage(hisHands(), 0, 0),
   hand_above_hats: pen => {
     const where = 'tower_square_night_clear';
     pen.drawImage(scene(where)!(), 0, 0);
     show(pen, where, lin, { x: 772, tall: 800, top: -124, posture: handUp });
-    const { youchai, chuangong, laotang } = townspeople;
+    const { youchai, chuangong, laotang, laotou, siji } = townspeople;
+    // The row behind hides whose arm it is.
+    show(pen, where, laotou, { x: 622, tall: 800, top: -190, posture: 'fromBehind' });
+    show(pen, where, siji, { x: 936, tall: 800, top: -190, posture: 'fromBehind' });
     for (const [i, person] of [youchai, chuangong, laotang].entries())
       show(pen, where, person, { x: 390 + i * 390, tall: 720, top: -110, posture: 'fromBehind' });
   },

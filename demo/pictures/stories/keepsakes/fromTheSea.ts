@@ -1,4 +1,4 @@
-/** Fish, and a rose in a pot of sea water. */
+/** Fish and other things from the sea, and pots: with sea water, and with what the neighbours have put in. */
 import { shadowed, turnedAt, type Pen, withSavedPen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, roundRect, smooth, spark, shape } from '../../../draw/curves';
@@ -7,8 +7,9 @@ import { seededRandom } from '../../../draw/random';
 import { flat, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
 import { plate } from '../../../things/cooking';
 import { plume } from '../../scenes/air';
+import { objectShadow } from '../sheets';
 import { stillLife } from '../stillLife';
-import { boot } from '../../../moments/potOnQuay';
+import { boot, halfGlasses, redPot } from '../../../moments/potOnQuay';
 import type { Keepsakes } from './index';
 
 interface Fish {
@@ -224,6 +225,71 @@ function seaPot(isDry: boolean): Solid {
   );
 }
 
+/** Draws a pot with so much in it that the lid lies on top: bean sprouts, three eggs and tofu. */
+function overfullPot(pen: Pen): void {
+  shadowed(pen, objectShadow, () => redPot(pen));
+  const heap = shape('M -112,-176 C -108,-226 -58,-252 0,-252 C 58,-252 108,-226 112,-176 C 80,-158 -80,-158 -112,-176 Z');
+  pen.fillStyle = gradient(pen, [0, -250], [0, -160], ['#f2e6b8', '#c89c6a']);
+  pen.fill(heap);
+  const random = seededRandom(51);
+  for (let i = 0; i < 46; i++) {
+    const [x, y] = [(random() - 0.5) * 196, -178 - random() * 46];
+    const [dx, dy] = [(random() - 0.5) * 56, -8 - random() * 20];
+    const line = `${x},${y} ${x + dx * 0.5},${y + dy} ${x + dx},${y + dy * 0.3}`;
+    inkLine(pen, line, 9, '#a98a5c', { start: 1, end: 0.6 });
+    inkLine(pen, line, 6.5, '#fffbe8', { start: 1, end: 0.6 });
+    pen.fillStyle = '#e8c04c';
+    pen.fill(ellipse(x, y, 6, 4.6, random() * 3));
+  }
+  for (const [x, y, turn] of [
+    [-70, -206, -0.2],
+    [66, -212, 0.24],
+    [4, -196, 0.05],
+  ] as const)
+    withSavedPen(pen, () => {
+      pen.translate(x, y);
+      pen.rotate(turn);
+      for (const [form, color] of [
+        ['M -30,-12 L -12,-26 L 34,-26 L 20,-12 Z', '#ffffff'],
+        ['M 20,-12 L 34,-26 L 34,8 L 20,24 Z', '#c9bcd4'],
+        ['M -30,-12 L 20,-12 L 20,24 L -30,24 Z', '#f4eef4'],
+      ] as const) {
+        pen.fillStyle = color;
+        pen.fill(shape(form));
+        pen.lineWidth = 1.8;
+        pen.strokeStyle = '#8a7a9c';
+        pen.stroke(shape(form));
+      }
+    });
+  for (const [x, y] of [
+    [-34, -184],
+    [42, -182],
+    [90, -186],
+  ] as const) {
+    pen.fillStyle = '#ffffff';
+    pen.fill(ellipse(x, y, 24, 13));
+    pen.fillStyle = roundGradient(pen, [x - 4, y - 5], 16, ['#ffe680', '#f4a82c']);
+    pen.fill(ellipse(x, y - 2, 12, 9));
+  }
+  // the front of the rim
+  pen.lineWidth = 11;
+  pen.strokeStyle = '#b83e50';
+  pen.beginPath();
+  pen.ellipse(0, -176, 121, 24, 0, 0, Math.PI);
+  pen.stroke();
+  turnedAt(pen, [6, -246], -9, () => {
+    shadowed(pen, { color: faded('#3a1430', 0.6), blur: 10, down: 6 }, () => {
+      pen.fillStyle = gradient(pen, [-120, 0], [120, 0], ['#ff9a8c', '#d8525a', '#ffa698', '#c8424e', '#7c2340']);
+      pen.fill(shape('M -122,0 C -108,-44 -56,-58 0,-58 C 56,-58 108,-44 122,0 C 80,17 -80,17 -122,0 Z'));
+    });
+    pen.lineWidth = 2.6;
+    pen.strokeStyle = '#471630';
+    pen.stroke(shape('M -122,0 C -108,-44 -56,-58 0,-58 C 56,-58 108,-44 122,0 C 80,17 -80,17 -122,0 Z'));
+    pen.fillStyle = roundGradient(pen, [-5, -74], 22, ['#8a7aa4', '#3a3450']);
+    pen.fill(ellipse(0, -68, 19, 14));
+  });
+}
+
 const scales: Painter = (pen, w, h) => {
   pen.fillStyle = gradient(pen, [0, 0], [w, 0], ['#c4d0ec', '#ffffff', '#a9b8e4', '#5f74b8', '#a9b8e4', '#c4d0ec']);
   pen.fillRect(0, 0, w, h);
@@ -349,6 +415,16 @@ export default {
           shape(`M ${x},${y - size * 1.9} Q ${x + size * 1.3},${y} ${x},${y + size} Q ${x - size * 1.3},${y} ${x},${y - size * 1.9} Z`),
         );
       }
+    }),
+  half_glasses: pen =>
+    turnedAt(pen, [26, 0], -6, () => {
+      pen.scale(2.3, 2.3);
+      halfGlasses(pen, 0, 36);
+    }),
+  pot_too_full: pen =>
+    turnedAt(pen, [0, 190], 0, () => {
+      pen.scale(1.16, 1.16);
+      overfullPot(pen);
     }),
   rain_boot: pen =>
     turnedAt(pen, [-10, 0], -8, () => {

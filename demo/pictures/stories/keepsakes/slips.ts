@@ -171,9 +171,9 @@ function clinicBill(pen: Pen): void {
 }
 
 /** Draws a yellowed label with a string through its hole. */
-function label(pen: Pen, draw: () => void): void {
-  inkLine(pen, '-146,0 -176,-34 -196,-90 -176,-150 -120,-172', 5, '#8a6248', { start: 1, end: 0.5 });
-  inkLine(pen, '-146,0 -186,-14 -206,-56 -194,-120', 5, '#b98a62', { start: 1, end: 0.5 });
+function label(pen: Pen, draw: () => void, [dark, light]: readonly [string, string] = ['#8a6248', '#b98a62']): void {
+  inkLine(pen, '-146,0 -176,-34 -196,-90 -176,-150 -120,-172', 5, dark, { start: 1, end: 0.5 });
+  inkLine(pen, '-146,0 -186,-14 -206,-56 -194,-120', 5, light, { start: 1, end: 0.5 });
   paper(pen, shape('M -116,-96 L 182,-100 L 186,98 L -114,102 L -172,44 L -172,-40 Z'), yellowed);
   for (const [radius, color] of [
     [17, '#b07a4c'],
@@ -182,7 +182,7 @@ function label(pen: Pen, draw: () => void): void {
     pen.fillStyle = color;
     pen.fill(circle(-146, 0, radius));
   }
-  inkLine(pen, '-146,2 -158,-8 -172,-12', 5, '#b98a62', { start: 1, end: 1 });
+  inkLine(pen, '-146,2 -158,-8 -172,-12', 5, light, { start: 1, end: 1 });
   draw();
 }
 
@@ -414,8 +414,10 @@ export default {
   /** The label at the tail of a fish. */
   tag_afu: pen =>
     turnedAt(pen, [4, 8], -4, () =>
-      label(pen, () =>
-        ['我叫阿福。', '钓到请放回。', '不吃葱。'].forEach((line, i) => handwrite(pen, line, -100, -54 + i * 56, { size: 44 })),
+      label(
+        pen,
+        () => ['我叫阿福。', '钓到请放回。', '不吃葱。'].forEach((line, i) => handwrite(pen, line, -100, -54 + i * 56, { size: 44 })),
+        ['#8f2338', '#d8405a'],
       ),
     ),
 } satisfies Keepsakes;

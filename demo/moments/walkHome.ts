@@ -59,7 +59,7 @@ export function walkHome(chosen: number): Picture {
   const figures = walkers.map(walker => [walker, walk(walker)] as const);
   for (const [{ x, foot }, figure] of figures) shadow(pen, figure, x, foot);
   for (const [{ x, foot }, figure] of figures) pen.drawImage(figure, x - figure.width / 2, foot - figure.height + 10);
-  cat(pen, 770, 676);
+  cat(pen, 852, 512);
   glow(pen, sun, 420, '#ffc890', 0.36);
   return pen.canvas;
 }
@@ -160,13 +160,15 @@ function quayAtSunrise(pen: Pen): void {
   for (const x of [70, 330, 960, 1240, 1500]) post(pen, [x, edge - 34, 24, 40], ['#c9a4b4', '#6a5480'], 5);
 }
 
+/** The cat walks ahead of everybody, where the dialogue box doesn't cover it. */
 function cat(pen: Pen, x: number, y: number): void {
-  layer(pen, { blur: 4, alpha: 0.4 }, own => {
-    own.fillStyle = '#2c2050';
-    own.fill(ellipse(x + 12, y + 26, 26, 40, -0.2));
-  });
   withSavedPen(pen, () => {
     pen.translate(x, y);
+    pen.scale(0.74, 0.74);
+    layer(pen, { blur: 4, alpha: 0.4 }, own => {
+      own.fillStyle = '#2c2050';
+      own.fill(ellipse(4, 22, 26, 34, -0.1));
+    });
     catFromBehind(pen, 'walking');
   });
 }

@@ -45,6 +45,8 @@ const withoutObject = ({ storyBoardEx: _object, storyBoardAction: _action, fj_Ac
 const namesMusic = ({ branches }: Section): boolean =>
   branches.some(({ lines }) => lines.some(({ does }) => does.kind === 'direction' && ['乐', '乐停'].includes(does.name)));
 
+/** Milliseconds until a comic strip shows its last panel, with which one hears the sounds of the line. */
+const LAST_PANEL = 2000;
 /** The number of times for a sound that plays until it is stopped. */
 const ENDLESS = 0;
 
@@ -263,7 +265,7 @@ export class Script {
     if (isShown) this.next.storyBoardEx = '-1';
   }
 
-  private direct({ name, words, about }: Direction, line: Line, company: readonly string[]): void {
+  private direct({ name, words }: Direction, line: Line, company: readonly string[]): void {
     const [word = ''] = words;
     switch (name) {
       case '景':
@@ -306,8 +308,7 @@ export class Script {
       case '物':
         return this.showObject(`3,thing_${word}`);
       case '板':
-        this.pause({ storyBoardEx: `4,board_${word}` });
-        if (about.split('；').length > 2) this.next.storyBoardEx = `4,board_${word}`;
+        this.next.storyBoardEx = `8,board_${word}`;
         return;
       case '板停':
         this.next.storyBoardEx = '-1';
@@ -369,7 +370,8 @@ export class Script {
   private sound(id: string, times: number): void {
     if (times === ENDLESS && this.now.loops.includes(id)) return;
     const { sounds = [], soundDelayTimes = [], soundTimes = [] } = this.next;
-    Object.assign(this.next, { sounds: [...sounds, id], soundDelayTimes: [...soundDelayTimes, 0], soundTimes: [...soundTimes, times] });
+    const delay = this.next.storyBoardEx?.startsWith('8,') ? LAST_PANEL : 0;
+    Object.assign(this.next, { sounds: [...sounds, id], soundDelayTimes: [...soundDelayTimes, delay], soundTimes: [...soundTimes, times] });
     if (times === ENDLESS) this.now.loops.push(id);
   }
 

@@ -1,13 +1,11 @@
-/**
- * The panels of the comic pages in the stories. A new page is a row here, with its panels from right to left, in the order in which they
- * appear.
- */
+/** The panels of the comic pages in the stories. A new page is a row here, with its panels from left to right, as they appear. */
 import { picture, type Picture } from '../../draw/canvas';
 import { faded } from '../../draw/colours';
 import { circle, ellipse } from '../../draw/curves';
 import { caseStrip, palmStrip, shopStrip } from '../../moments/coinWay';
 import { bagStrip, clickStrip, takeStrip } from '../../moments/cuffs';
 import { lampsLit } from '../../moments/lampsLit';
+import { night } from '../../moments/ink';
 import { handAndCup, pawAndCup } from '../../moments/tippedCup';
 import { write } from '../recipes/letters';
 
@@ -19,15 +17,27 @@ const pages: Readonly<Record<string, readonly (() => Picture)[]>> = {
   lamps_lit: lampsLit,
 };
 
-/** The numbers of a page's pictures, from right to left: the game shows the second one at the left and the third in the middle. */
-const fromRight = ['1', '3', '2'];
+/** For each panel of a page, the width of its picture and where the drawing begins in it. Together they leave equal gaps. */
+const places = [
+  [577, 81],
+  [491, 25],
+  [563, 62],
+] as const;
 
 export function panel(name: string): (() => Picture) | undefined {
   const [, page = '', number] = /^(\w+)_(\d)$/.exec(name) ?? [];
   if (name.startsWith('try_mask')) return () => dark(Number(number));
   if (name.startsWith('try')) return () => testCard(name);
-  return pages[page]?.[fromRight.indexOf(number ?? '')];
+  const draw = pages[page]?.[Number(number) - 1];
+  return draw && (() => onPage(draw(), places[Number(number) - 1]!));
 }
+
+const onPage = (drawn: Picture, [width, left]: readonly [width: number, left: number]): Picture =>
+  picture(width, 720, pen => {
+    pen.fillStyle = night;
+    pen.fillRect(0, 0, width, 720);
+    pen.drawImage(drawn, left, 0);
+  });
 
 /** A dark sheet with a hole in it. The higher the number, the further right is the hole. */
 const dark = (number: number): Picture =>

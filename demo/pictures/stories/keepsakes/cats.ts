@@ -494,20 +494,25 @@ export default {
     microphone(pen);
   },
   /** The cat sleeps with its head in somebody's hand. */
-  cat_in_hand: pen => {
-    pen.translate(-24, 0);
-    pen.scale(0.84, 0.84);
-    cushion(pen, -34, 250);
-    closeHand(pen, {
-      at: [-92, 194],
-      turn: 8,
-      size: 0.86,
-      pose: handPoses.palm,
-      skin: heroes[3].face.skin,
-      wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1 },
-    });
-    drawCat(pen, moonCatLying, { at: [22, 118], size: 0.94, eyes: 'shut', head: -8 });
-  },
+  cat_in_hand: pen =>
+    throughLens(
+      pen,
+      () => {
+        pen.translate(-12, 10);
+        pen.scale(0.78, 0.78);
+        cushion(pen, -34, 400);
+        closeHand(pen, {
+          at: [-92, 194],
+          turn: 8,
+          size: 0.86,
+          pose: handPoses.palm,
+          skin: heroes[3].face.skin,
+          wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1 },
+        });
+        drawCat(pen, moonCatLying, { at: [22, 118], size: 0.94, eyes: 'shut', head: -8 });
+      },
+      { ground: gradient(pen, [0, -190], [0, 190], ['#b98a9c', '#7c5a88', '#4a3c70']) },
+    ),
   /** The cat sleeps on the best piece of a bare floor, in the light of the only lamp. */
   cat_on_floor: pen => {
     groundWith(pen, floorBoards, own => {

@@ -566,33 +566,33 @@ export default {
     }),
   /** The key of a motorbike in a closed hand. */
   fist_key: pen =>
-    fadingOut(pen, all => {
-      all.scale(0.88, 0.88);
-      withSavedPen(all, () => {
-        all.translate(-22, 0);
-        const metal = gradient(all, [-40, -180], [40, 190], ['#fff6d8', '#e9c07a', '#b07c40', '#f4d898', '#8a5a30']);
+    fadingOut(pen, own =>
+      withSavedPen(own, () => {
+        own.translate(-22, 0);
+        own.scale(0.88, 0.88);
+        const metal = gradient(own, [-40, -180], [40, 190], ['#fff6d8', '#e9c07a', '#b07c40', '#f4d898', '#8a5a30']);
         for (const [more, paint] of [
           [6, '#5c3826'],
           [0, metal],
         ] as const) {
-          all.lineWidth = 20 + more;
-          all.strokeStyle = all.fillStyle = paint;
-          all.stroke(circle(0, -128, 42));
-          all.lineWidth = more || 0.1;
+          own.lineWidth = 20 + more;
+          own.strokeStyle = own.fillStyle = paint;
+          own.stroke(circle(0, -128, 42));
+          own.lineWidth = more || 0.1;
           for (const form of [roundRect(-9, -90, 18, 280, 5), roundRect(4, 134, 34, 18, 3), roundRect(4, 162, 26, 18, 3)]) {
-            all.stroke(form);
-            all.fill(form);
+            own.stroke(form);
+            own.fill(form);
           }
         }
-      });
-      layer(all, { halo: { color: faded('#0f0d2c', 0.55), blur: 18 } }, own => {
-        own.translate(-28, 0);
-        own.scale(1.9, 1.9);
-        drawGrip(own, qin.face.skin);
-        own.fillStyle = gradient(own, [88, -30], [130, 50], ['#7d7da8', '#31314a', '#171726']);
-        own.fill(blob(['84,-22 130,-30', '130,-30 130,52', '130,52 84,42', '84,42 80,10 84,-22']));
-      });
-    }),
+        layer(own, { halo: { color: faded('#0f0d2c', 0.55), blur: 18 } }, hand => {
+          hand.translate(-6, 0);
+          hand.scale(1.9, 1.9);
+          drawGrip(hand, qin.face.skin);
+          hand.fillStyle = gradient(hand, [88, -30], [130, 50], ['#7d7da8', '#31314a', '#171726']);
+          hand.fill(blob(['84,-22 170,-38', '170,-38 170,60', '170,60 84,42', '84,42 80,10 84,-22']));
+        });
+      }),
+    ),
   /** A sheep's leg between two boards, tied with a hair band. */
   sheep_leg: pen =>
     throughLens(pen, () => {

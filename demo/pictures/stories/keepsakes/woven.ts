@@ -25,7 +25,7 @@ import { closeHand } from '../../../moments/closeUps';
 import { handPoses } from '../../../moments/hands';
 import { write } from '../../recipes/letters';
 import { scene } from '../scenes';
-import { litPicture, objectShadow } from '../sheets';
+import { fadingOut, litPicture, objectShadow } from '../sheets';
 import { throughLens } from '../stillLife';
 import belongings from './belongings';
 import type { Keepsakes } from './index';
@@ -555,28 +555,31 @@ export default {
     inkLine(pen, '-76,-66 -58,-54 -40,-70', 11, '#e8405c', { start: 0.8, end: 0.8 });
   },
   /** The glove is so small that two fingers of the hero fill it. */
-  red_glove_worn: pen => {
-    const { skin } = heroes[3].face;
-    closeHand(pen, {
-      at: [36, 176],
-      turn: -4,
-      size: 1.06,
-      pose: {
-        ...handPoses.resting,
-        fingers: [
-          { line: '36,-58 46,-92 44,-108 36,-118', width: 11.6, nail: false },
-          { line: '17,-64 24,-112 22,-130 14,-140', width: 13, nail: false },
-          { line: '-6,-66 -8,-126 -8,-160 -8,-186', width: 13.2, nail: false },
-          { line: '-28,-62 -30,-122 -26,-156 -24,-180', width: 13, nail: false },
-        ],
-      },
-      skin,
-      wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1 },
-    });
-    pen.translate(16, -86);
-    pen.scale(-0.66, 0.66);
-    childsGlove(pen, false);
-  },
+  red_glove_worn: pen =>
+    fadingOut(pen, own => {
+      const { skin } = heroes[3].face;
+      closeHand(own, {
+        at: [30, 112],
+        turn: -4,
+        size: 0.9,
+        pose: {
+          ...handPoses.resting,
+          fingers: [
+            { line: '36,-58 46,-92 44,-108 36,-118', width: 11.6, nail: false },
+            { line: '17,-64 24,-112 22,-130 14,-140', width: 13, nail: false },
+            { line: '-6,-66 -8,-126 -8,-160 -8,-186', width: 13.2, nail: false },
+            { line: '-28,-62 -30,-122 -26,-156 -24,-180', width: 13, nail: false },
+          ],
+        },
+        skin,
+        wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1 },
+      });
+      withSavedPen(own, () => {
+        own.translate(14, -110);
+        own.scale(-0.56, 0.56);
+        childsGlove(own, false);
+      });
+    }),
   /** The sleeve that somebody held all night: five creases. */
   creased_sleeve: pen =>
     throughLens(pen, () => {

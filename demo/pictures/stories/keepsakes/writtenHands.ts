@@ -24,7 +24,7 @@ function traced(pen: Pen, text: string, x: number, y: number, size: number): voi
 function nursesHand(pen: Pen, lines: readonly string[]): void {
   fadingOut(pen, own =>
     closeHand(own, {
-      ...{ at: [124, 32], turn: -84, size: 1.72, pose: handPoses.resting, skin: skins.tan, isOld: true },
+      ...{ at: [122, 30], turn: -84, size: 1.42, pose: handPoses.resting, skin: skins.tan, isOld: true },
       wears: { cuff: cloths.sky, coat: cloths.violet, wide: 0.95 },
       more: hand =>
         turnedAt(hand, [0, -36], 84, () =>
@@ -61,7 +61,7 @@ export default {
   drawn_watch: pen =>
     fadingOut(pen, own =>
       closeHand(own, {
-        ...{ at: [0, 96], turn: 8, size: 1.5, pose: handPoses.resting, skin: skins.fair },
+        ...{ at: [-6, 92], turn: 8, size: 1.26, pose: handPoses.resting, skin: skins.fair },
         wears: { cuff: cloths.cream, coat: cloths.cream, wide: 0.95, up: 26 },
         more: hand => turnedAt(hand, [-2, -26], -4, () => drawnWatch(hand)),
       }),
@@ -72,8 +72,8 @@ export default {
   /** All patients raise their hands. */
   hand_jiangwan: pen =>
     fadingOut(pen, own => {
-      raised(own, -116, 46, -19, 1.12, cloths.cream);
-      raised(own, 134, 40, 19, 1.12, cloths.moss);
-      raised(own, 12, 198, 1, 1.3, cloths.violet);
+      raised(own, -86, 54, -11, 0.86, cloths.cream);
+      raised(own, 108, 50, 10, 0.84, cloths.moss);
+      raised(own, 2, 186, 0, 1.06, cloths.violet);
     }),
 } satisfies Keepsakes;

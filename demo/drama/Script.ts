@@ -204,6 +204,7 @@ export class Script {
     for (let i = 0; i < lines.length; i++) {
       const line = lines[i]!;
       const { does, marks } = line;
+      if (line.outcome) this.faults.push(`${this.section.file}:${line.at} no interactive scene leads to ——${line.outcome}：`);
       const alike = lines.slice(i).findIndex(other => JSON.stringify(other.marks) !== JSON.stringify(marks));
       if (marks.length) {
         const group = lines.slice(i, alike < 0 ? undefined : i + alike);
@@ -416,7 +417,7 @@ export class Script {
     const after = (branch: string, outcome: string, then: string): void => {
       this.open(branch, begin);
       this.play(
-        outcomes.filter(each => each.outcome === outcome),
+        outcomes.filter(each => each.outcome === outcome).map(({ outcome: _played, ...each }) => each),
         company,
       );
       this.goTo(then);

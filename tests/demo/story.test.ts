@@ -186,8 +186,8 @@ test('two of three dice rounds win, in any order, and are noted once', () => {
   expect(['000', '001', '010', '100'].map(play)).toEqual(Array<string>(4).fill('103 输了。走吧。'));
 });
 
-test.each(['［烟：蓝］', '［衣：秦朔 西装］', '［位：中 秦朔 飞］', '［来：猫］'])(
-  'the unknown stage direction %s is reported with its line',
+test.each(['［烟：蓝］', '［衣：秦朔 西装］', '［位：中 秦朔 飞］', '［来：猫］', '——猫：喵。'])(
+  '%s is reported with its line, as nothing can play it',
   direction => {
     expect(scriptOf(`# 100 茶\n［景：office，夜，晴］\n${direction}\n水开了。`).faults).toEqual([
       expect.stringMatching(/test\.md:3 .*(烟|西装|飞|猫)/),

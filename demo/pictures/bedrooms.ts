@@ -1,7 +1,7 @@
 /** The close-ups of two bedrooms that the player searches. */
-import { clipped, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
-import { colours, faded, mix } from '../draw/colours';
-import { circle, ellipse, polygon, ribbon, roundRect, shape } from '../draw/curves';
+import { clipped, picture, shadowed, turnedAt, type Pen, type Picture } from '../draw/canvas';
+import { colours, faded } from '../draw/colours';
+import { circle, ellipse, inkLine, polygon, roundRect, shape, type Point } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { glow, gradient } from '../draw/light';
 import { memoized } from '../draw/memoized';
@@ -11,7 +11,7 @@ import { alone, staged, wanted } from '../things/stageSet';
 import { uprightThing } from '../things/studio';
 import { write } from './recipes/letters';
 import { sketch } from './recipes/sketch';
-import { halfTicket } from './stories/sheets';
+import { brass, crease, halfTicket, paper, redInk } from './stories/sheets';
 
 const folder = 'active_new/chapter6_to_10/room_exploration';
 
@@ -53,21 +53,43 @@ const front = (dim: number): Recipe =>
     });
   });
 
+/** Draws the back of the framed family, with its price. 0,0 is the middle. */
+export function backOfFrame(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [-180, -150], [180, 150], ['#dcb074', '#c99a5c', '#9c7044']);
+  pen.fill(roundRect(-192, -160, 384, 320, 8));
+  paper(pen, roundRect(-166, -134, 332, 268, 2), ['#d8b48a', '#c09468', '#946a4c']);
+  pen.fillStyle = gradient(pen, [-40, -100], [60, 120], ['#a8784e', '#7c5038', '#5c3830']);
+  pen.fill(shape('M -34,-100 L 34,-100 L 62,146 L -62,146 Z'));
+  crease(pen, [-34, -84], [34, -84]);
+  for (const [x, y, tilt] of [
+    [-166, -60, 0],
+    [-166, 60, 0],
+    [166, -60, 180],
+    [166, 60, 180],
+  ] as const)
+    turnedAt(pen, [x, y], tilt, () => {
+      pen.fillStyle = gradient(pen, [-12, -9], [30, 9], brass);
+      pen.fill(shape('M -12,-9 L 26,-5 Q 34,0 26,5 L -12,9 Z'));
+      pen.fillStyle = '#5a3a24';
+      pen.fill(circle(-2, 0, 3.4));
+    });
+  turnedAt(pen, [44, 34], -8, () => {
+    paper(pen, roundRect(-112, -62, 224, 124, 8), ['#ffffff', '#fff4d8', '#ecd0a0']);
+    pen.fillStyle = redInk;
+    pen.fill(roundRect(-112, -62, 224, 40, 8));
+    write(pen, '相框　含照片', 0, -41, { size: 27, font: fonts.serifBold, color: '#ffffff' });
+    write(pen, '12.50', 0, 22, { size: 58, font: fonts.serifBold, color: redInk });
+  });
+}
+
 const back = held(560, 460, pen => {
-  frameOf(pen, 560, 460);
-  pen.fillStyle = gradient(pen, [40, 30], [520, 420], ['#d8c0a0', '#bfa080', '#a08468']);
-  pen.fill(roundRect(44, 36, 472, 372, 5));
-  pen.fillStyle = '#8a6a4c';
-  pen.fill(polygon('250,408 310,408 296,190 264,190'));
-  pen.save();
-  pen.translate(392, 140);
-  pen.rotate(0.09);
-  pen.fillStyle = '#fffaf0';
-  pen.fill(roundRect(-96, -58, 192, 116, 6));
-  write(pen, '相框 带照片', 0, -26, { size: 24, font: fonts.serifBold, color: '#45406f' });
-  write(pen, '九块九', 0, 18, { size: 40, font: fonts.brush, color: '#c8405a' });
-  pen.restore();
+  pen.translate(280, 222);
+  pen.scale(512 / 384, 412 / 320);
+  backOfFrame(pen);
 });
+
+/** The angle at which the knife lies in the drawer. */
+const lying = -0.62;
 
 /** Draws a stage knife, whose blade slides into the handle. `pushed` is the part of the blade that has gone in. */
 export function stageKnife(pen: Pen, pushed = 0): void {
@@ -82,6 +104,16 @@ export function stageKnife(pen: Pen, pushed = 0): void {
   pen.fill(roundRect(226, 38, 106, 42, 18));
   pen.fillStyle = '#d8b273';
   for (const x of [250, 280, 310]) pen.fill(circle(x, 59, 4));
+}
+
+/** Draws the knife from near, just over the one in the drawer, and what is wrapped round it. */
+function knifeInHand(pen: Pen, middle: Point, drawMore?: (pen: Pen) => void): void {
+  pen.translate(...middle);
+  pen.rotate(lying);
+  pen.scale(1.25, 1.25);
+  pen.translate(-178, -59);
+  stageKnife(pen);
+  drawMore?.(pen);
 }
 
 /** The ticket from the knife, with its torn edge on the right. */
@@ -138,7 +170,7 @@ const drawer = sketch(500, 330, pen => {
   pen.fill(shape('M 60,134 Q 180,116 300,138 T 442,134 L 456,250 L 44,250 Z'));
   pen.save();
   pen.translate(146, 214);
-  pen.rotate(-0.62);
+  pen.rotate(lying);
   pen.scale(0.7, 0.7);
   stageKnife(pen);
   pen.restore();
@@ -205,15 +237,21 @@ export default {
   [`${folder}/img_key_spin_one.png`]: inLock(200, 200, 0, [100, 100]),
   [`${folder}/img_key_spin_two.png`]: inLock(400, 300, 1.35, [240, 175]),
   [`${folder}/img_drawer.png`]: drawer,
-  [`${folder}/img_knife.png`]: held(360, 124, stageKnife),
-  [`${folder}/img_knife_paper.png`]: held(420, 190, pen => {
-    pen.translate(33, 27);
-    stageKnife(pen);
-    pen.fillStyle = gradient(pen, [80, 0], [210, 0], [mix('#fffaf0', '#a08a98', 0.3), '#fffaf0', '#d8c4c0']);
-    pen.fill(ribbon('84,36 110,10 190,20 196,92 110,100 84,36', () => 15));
-    pen.fill(roundRect(88, 22, 110, 78, 14));
-    pen.fillStyle = faded('#5d52a4', 0.6);
-    for (const y of [44, 58, 72]) pen.fillRect(108, y, 70, 4);
+  [`${folder}/img_knife.png`]: held(460, 432, pen => knifeInHand(pen, [230, 216])),
+  [`${folder}/img_knife_paper.png`]: held(526, 486, pen => {
+    knifeInHand(pen, [263, 243], own => {
+      own.fillStyle = gradient(own, [0, 20], [0, 98], ['#d8c4c0', '#fffaf0', '#f4e8e0', '#b8a0a8']);
+      own.fill(roundRect(72, 20, 124, 78, 7));
+      own.fillStyle = faded('#5d52a4', 0.55);
+      for (const [y, long] of [
+        [38, 76],
+        [52, 58],
+      ] as const)
+        own.fillRect(90, y, long, 5);
+      own.fillStyle = faded('#c0406a', 0.6);
+      own.fillRect(90, 66, 34, 5);
+      inkLine(own, '72,80 130,84 196,79', 3, '#8f7a88', { start: 1, end: 1 }); // the loose edge
+    });
   }),
   [`${folder}/img_paper.png`]: held(680, 266, halfTicketOnStage),
   [`${folder}/img_dictionaty.png`]: held(310, 440, pen => {

@@ -280,6 +280,7 @@ export const dictionary = (pen: Pen, w: number, h: number): void => {
   );
 };
 
+/** A bookshelf. The dictionary stands where the player then sees it from near. */
 export const shelfWithDictionary: StageSet = {
   night,
   ...light,
@@ -289,7 +290,7 @@ export const shelfWithDictionary: StageSet = {
       shelf(15.4, 8.6, 1.6, walnut, 2, (pen, w, h, row) => bookRow(41)(pen, w, h, row)),
       [0, -4.7, 0.8],
     ),
-    box(at(745, 402, -0.5), [1.8, 2.6, 1.4], solidPaint('#8f3050'), { front: { paint: dictionary, gloss: 0.4 } }),
+    box(at(930, 402, -0.5), [1.8, 2.6, 1.4], solidPaint('#8f3050'), { front: { paint: dictionary, gloss: 0.4 } }),
   ],
 };
 

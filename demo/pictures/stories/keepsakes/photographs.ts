@@ -9,9 +9,10 @@ import { heroes, type Person } from '../../../figures/people';
 import { hairs } from '../../../figures/tones';
 import { townspeople } from '../../../figures/townspeople';
 import { boothPhoto, shots, sit } from '../../../moments/photoStrip';
+import { backOfFrame } from '../../bedrooms';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
-import { brass, crease, objectShadow, paper, redInk, stamped } from '../sheets';
+import { brass, objectShadow, paper, redInk, stamped } from '../sheets';
 import type { Keepsakes } from './index';
 
 const { laofeng, jianning, xiaosu, schoolgirl } = townspeople;
@@ -298,35 +299,9 @@ export default {
         ),
       );
     }),
-  /** The back of a family photograph. */
   price_tag: pen =>
     turnedAt(pen, [0, 0], 3, () => {
-      shadowed(pen, { ...objectShadow, down: 10 }, () => {
-        pen.fillStyle = gradient(pen, [-180, -150], [180, 150], ['#b07a50', '#7c4c38', '#553028']);
-        pen.fill(roundRect(-192, -160, 384, 320, 8));
-      });
-      paper(pen, roundRect(-166, -134, 332, 268, 2), ['#d8b48a', '#c09468', '#946a4c']);
-      pen.fillStyle = gradient(pen, [-40, -100], [60, 120], ['#a8784e', '#7c5038', '#5c3830']);
-      pen.fill(shape('M -34,-100 L 34,-100 L 62,146 L -62,146 Z'));
-      crease(pen, [-34, -84], [34, -84]);
-      for (const [x, y, tilt] of [
-        [-166, -60, 0],
-        [-166, 60, 0],
-        [166, -60, 180],
-        [166, 60, 180],
-      ] as const)
-        turnedAt(pen, [x, y], tilt, () => {
-          pen.fillStyle = gradient(pen, [-12, -9], [30, 9], brass);
-          pen.fill(shape('M -12,-9 L 26,-5 Q 34,0 26,5 L -12,9 Z'));
-          pen.fillStyle = '#5a3a24';
-          pen.fill(circle(-2, 0, 3.4));
-        });
-      turnedAt(pen, [44, 34], -8, () => {
-        paper(pen, roundRect(-112, -62, 224, 124, 8), ['#ffffff', '#fff4d8', '#ecd0a0']);
-        pen.fillStyle = redInk;
-        pen.fill(roundRect(-112, -62, 224, 40, 8));
-        write(pen, '相框　含照片', 0, -41, { size: 27, font: fonts.serifBold, color: '#ffffff' });
-        write(pen, '12.50', 0, 22, { size: 58, font: fonts.serifBold, color: redInk });
-      });
+      shadowed(pen, { ...objectShadow, down: 10 }, () => pen.fill(roundRect(-192, -160, 384, 320, 8)));
+      backOfFrame(pen);
     }),
 } satisfies Keepsakes;

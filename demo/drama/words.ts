@@ -54,6 +54,7 @@ export const gestures: Readonly<Record<string, string>> = {
   看书: 'reading',
   看表: 'watch',
   看手机: 'phone',
+  拽鞋带: 'pullingLace',
   挥手: 'waving',
   递花: 'flower',
   递白花: 'moonFlower',

@@ -1,5 +1,5 @@
-/** What people sing or hum without instruments. The heroine misses notes, which many dialogues mention. */
-import { aria, girl, humming, type Instrument } from '../instruments';
+/** What people sing, hum or play alone. The heroine misses notes, which many dialogues mention. */
+import { aria, concertina, girl, humming, type Instrument } from '../instruments';
 import { staged, type Cue, type Sound } from '../mix';
 import { rooms } from '../room';
 import { melody, type Note } from '../score';
@@ -33,6 +33,10 @@ export const hum = (): Sound =>
 
 /** A man hums the last verse, whose words he has never learnt. */
 export const humLastVerse = (): Sound => alone('D3 - B3 - - - A3 - | G3 - - - - - D3 - | E3 - C4 - - - B3 - | A3 - - - - -');
+
+/** The father plays the first line of his song on the accordion. */
+export const accordionSong = (): Sound =>
+  alone('D4 - B4 - A4 G4 - - | A4 - - F#4 - - D4 - | E4 - C5 - B4 A4 B4 - | G4 - - - - -', { voice: concertina });
 
 /** A man hums how the heroine once said "eat first" into a telephone: three notes that sink, the last one short. */
 export const eatFirst = (): Sound => alone('A3 - - F#3 - - D3 .', { step: 0.2 });

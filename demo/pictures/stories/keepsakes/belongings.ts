@@ -355,19 +355,7 @@ export default {
       }
     }),
   lunch_box: lunchBox,
-  /** Two people will eat. */
-  lunch_boxes: pen => {
-    for (const [x, y, tilt] of [
-      [-60, -64, -4],
-      [46, 88, 3],
-    ] as const)
-      turnedAt(pen, [x, y], tilt, () => {
-        pen.scale(0.8, 0.8);
-        lunchBox(pen);
-      });
-  },
   lighthouse_bulb: pen => {
-    glow(pen, [0, -40], 200, '#ffe2a0', 0.9);
     bulb(pen);
     write(pen, '月丘灯塔·一号', 0, 108, { size: 15, font: fonts.serifBold, color: '#5a3a24' });
   },

@@ -697,16 +697,6 @@ export default {
       papers.paper_moon(pen);
     });
   },
-  /** An old dog that barks at whoever walks in another rhythm. */
-  old_dog: pen => {
-    pen.fillStyle = faded('#181636', 0.4);
-    pen.fill(ellipse(0, 172, 130, 22));
-    withSavedPen(pen, () => {
-      pen.translate(4, 170);
-      pen.scale(1.7, 1.7);
-      dogListening(pen, '#a89a8c');
-    });
-  },
   /** Three dogs who hear something that nobody else hears. */
   three_dogs: pen => {
     for (const [i, x] of [-128, 0, 128].entries())

@@ -78,6 +78,26 @@ function quayPost(pen: Pen, draw: () => void = () => {}): void {
   });
 }
 
+/** Two lunch boxes on the planks of the quay. `draw` adds what stands between them, with 0,0 on the planks. */
+function boxesOnQuay(pen: Pen, draw: () => void = () => {}): void {
+  throughLens(pen, () => {
+    partOf(pen, 'harbour_unlit_night_clear', [620, 596], 230, 2);
+    for (const x of [-106, 106]) {
+      pen.fillStyle = faded('#0f1530', 0.5);
+      pen.fill(ellipse(x, 100, 78, 12));
+      withSavedPen(pen, () => {
+        pen.translate(x, 60);
+        pen.scale(0.44, 0.44);
+        belongings.lunch_box(pen);
+      });
+    }
+    withSavedPen(pen, () => {
+      pen.translate(0, 108);
+      draw();
+    });
+  });
+}
+
 /** A hat that lies on its crown or on a face. `inside` is drawn into it, if it is open towards the viewer. */
 function hatFromAbove(pen: Pen, inside?: () => void): void {
   const felt = ['#b08a78', '#86604f', '#563a3c'];
@@ -648,6 +668,16 @@ export default {
         pen.fillStyle = '#e0b870';
         pen.fill(circle(12, y, 5));
       }
+    }),
+  /** Two people will eat. */
+  lunch_boxes: pen => boxesOnQuay(pen),
+  bulb_between_boxes: pen =>
+    boxesOnQuay(pen, () => {
+      pen.fillStyle = faded('#0f1530', 0.5);
+      pen.fill(ellipse(0, 0, 34, 8));
+      pen.scale(0.42, 0.42);
+      pen.translate(0, -186);
+      belongings.lighthouse_bulb(pen);
     }),
   bare_post: pen => quayPost(pen),
   /** For seven years somebody has rubbed the paint off the post, at the height of a wrist. */

@@ -14,61 +14,20 @@ import { dice } from '../../../things/play';
 import { thermometer } from '../../../things/thermometer';
 import { write } from '../../recipes/letters';
 import { objectShadow } from '../sheets';
-import { rising, stillLife, throughLens } from '../stillLife';
+import { groundWith, stillLife, throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
+import { partOf } from './sights';
 
-/** The stone that has broken off a step: three corners, two worn edges and a rough one. */
-const threeCornered = (): Solid => {
-  const corners = [
-    [-1.6, -0.9],
-    [1.6, -0.62],
-    [-0.5, 1.2],
-  ] as const;
-  const loop = (u: number): readonly [number, number] => {
-    const place = (((u % 1) + 1) % 1) * 3;
-    const [i, t] = [Math.floor(place), place % 1];
-    const [[x0, z0], [x1, z1]] = [corners[i]!, corners[(i + 1) % 3]!];
-    const broken = i === 1 ? 0.07 * Math.sin(t * 13) * Math.sin(t * Math.PI) + 0.03 * Math.sin(t * 31) : 0;
-    return [x0 + (x1 - x0) * t + broken, z0 + (z1 - z0) * t + broken];
-  };
-  const grain = (pen: Pen, w: number, h: number, light: string): void => {
-    pen.fillStyle = gradient(pen, [0, 0], [w, h], [mix(light, '#ffffff', 0.3), light, mix(light, '#4a4470', 0.25)]);
-    pen.fillRect(0, 0, w, h);
-    const random = seededRandom(41);
-    for (let i = 0; i < 500; i++) {
-      pen.fillStyle = faded(i % 2 ? '#ffffff' : '#3a3460', 0.1 + random() * 0.2);
-      pen.fill(circle(random() * w, random() * h, 0.8 + random() * 2.6));
-    }
-  };
-  const top: Painter = (pen, w, h) => {
-    const outline = Array.from({ length: 90 }, (_, i): readonly [number, number] => {
-      const [x, z] = loop(i / 90);
-      return [w / 2 + x * 99, h / 2 - z * 99];
-    });
-    clipped(pen, polygon(outline), () => {
-      grain(pen, w, h, '#d6cfe6');
-      // Feet have worn a shallow hollow.
-      pen.fillStyle = roundGradient(pen, [w * 0.42, h * 0.56], w * 0.3, [faded('#6a628e', 0.35), faded('#6a628e', 0)]);
-      pen.fillRect(0, 0, w, h);
-    });
-    pen.lineWidth = 5;
-    pen.strokeStyle = faded('#ffffff', 0.55);
-    pen.stroke(polygon(outline));
-  };
-  return together(
-    rising(
-      loop,
-      [
-        [0, 0.97],
-        [0.05, 1],
-        [0.74, 1],
-        [0.742, 0],
-      ],
-      { paint: (pen, w, h) => grain(pen, w, h, '#a39bc0') },
-    ),
-    flat([-1.8, 0.745, 1.4], [3.6, 0, 0], [0, 0, -2.8], { paint: top, clear: true }, 0.2),
-  );
-};
+/** Paints rough stone. */
+function grain(pen: Pen, w: number, h: number, light: string): void {
+  pen.fillStyle = gradient(pen, [0, 0], [w, h], [mix(light, '#ffffff', 0.3), light, mix(light, '#4a4470', 0.25)]);
+  pen.fillRect(0, 0, w, h);
+  const random = seededRandom(41);
+  for (let i = 0; i < 500; i++) {
+    pen.fillStyle = faded(i % 2 ? '#ffffff' : '#3a3460', 0.1 + random() * 0.2);
+    pen.fill(circle(random() * w, random() * h, 0.8 + random() * 2.6));
+  }
+}
 
 /** A shirt button with a bit of thread in it. It lies on the table. */
 const button = (): Solid => {
@@ -491,7 +450,60 @@ export default {
   wedding_sweet: pen => turnedAt(pen, [0, 0], -14, () => weddingSweet(pen)),
   milk_tooth: milkTooth,
   curtain_ring: curtainRing,
-  step_corner: pen => stillLife(pen, [threeCornered()], { at: [0, 50], down: 40, size: 1.1, shadow: [170, 90] }),
+  /** The stone that has broken off a step holds a window open. */
+  stone_in_window: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'tiled_roof_dawn_clear', [420, 330], 420, 3);
+      const stone = polygon('-96,104 -104,88 44,-22 62,-24 76,-8 70,22 86,48 78,76 92,104');
+      shadowed(pen, { color: faded('#2a1a48', 0.5), blur: 10, down: 4 }, () => {
+        pen.fillStyle = '#a39cc0';
+        pen.fill(stone);
+      });
+      clipped(pen, stone, () => {
+        pen.translate(-110, -30);
+        grain(pen, 210, 140, '#c9c2dc');
+        pen.translate(110, 30);
+      });
+      pen.lineWidth = 3;
+      pen.strokeStyle = '#55507a';
+      pen.stroke(stone);
+      // The lower rail of the window rests on the stone, and the stone on the sill.
+      for (const [y, high] of [
+        [-62, 40],
+        [104, 100],
+      ] as const) {
+        pen.fillStyle = gradient(pen, [0, y], [0, y + high], ['#e0a088', '#a8645c', '#7a444c']);
+        pen.fillRect(-200, y, 400, high);
+        pen.fillStyle = faded('#ffe6d0', 0.7);
+        pen.fillRect(-200, y, 400, 4);
+      }
+      pen.fillStyle = faded('#dfe8ff', 0.22);
+      pen.fillRect(-200, -200, 400, 138);
+    }),
+  /** The step with its corner in place again. The corner was indoors for many years, so it is lighter. */
+  step_mended: pen =>
+    groundWith(pen, tiles('#6f6a98', 90, { tall: 60, shift: true }), () => {}, [
+      box([0.9, 0, 0.1], [5, 0.5, 1.9], '#8d86ae'),
+      flat([-1.6, 0.5, -0.855], [1.5, 0, 0], [0, -0.5, 0], { paint: '#cbc4de', gloss: 0.1 }),
+      flat([-1.6, 0.505, 1.05], [5, 0, 0], [0, 0, -1.9], {
+        paint: (own, w, h) => {
+          grain(own, w, h, '#a39cc0');
+          const corner = polygon([
+            [0, h * 0.3],
+            [w * 0.07, h * 0.48],
+            [w * 0.1, h * 0.56],
+            [w * 0.18, h * 0.78],
+            [w * 0.3, h],
+            [0, h],
+          ]);
+          clipped(own, corner, () => grain(own, w, h, '#e2dcf0'));
+          own.lineWidth = w * 0.008;
+          own.strokeStyle = '#4a4470';
+          own.stroke(corner);
+        },
+        gloss: 0.1,
+      }),
+    ]),
   three_dice: pen =>
     stillLife(
       pen,

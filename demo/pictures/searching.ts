@@ -63,7 +63,7 @@ const results: readonly (readonly [glyph: Emoji, title: string, about: string])[
 
 // The history of the old computer
 
-const visits: readonly (readonly [day: string, time: string, what: string])[] = [
+export const visits: readonly (readonly [day: string, time: string, what: string])[] = [
   ['七年前', '第二天 06:12', '怎样让一段录像一直重播'],
   ['七年前', '第二天 06:40', '录像 播完 自动 从头 不要黑屏'],
   ['七年前', '第二天 09:05', '猫粮 一次买七年'],

@@ -1,7 +1,7 @@
 /** Places behind the clinic: the steps between two houses, the lane beyond them, and the cellar with seven beds. */
 import { faded, mix } from '../../draw/colours';
 import { roundRect } from '../../draw/curves';
-import { sun } from '../../draw/light';
+import { roundGradient, sun } from '../../draw/light';
 import { seededRandom } from '../../draw/random';
 import { door, lampPost, sconce } from '../../space/fittings';
 import { box, flat, pillow, put, together, tube, turned, type Painter, type Solid } from '../../space/forms';
@@ -154,6 +154,12 @@ export const cellar = (): Setting => ({
   air: { above: '#262654', below: '#1d1b44' },
   eye: { at: [0, 1.6, 0], lens: 820, middle: [780, 330] },
   after: pen => {
+    // The flashlight reaches the middle of the room only.
+    pen.save();
+    pen.globalCompositeOperation = 'multiply';
+    pen.fillStyle = roundGradient(pen, [780, 430], 860, ['#ffffff', [0.3, '#d9d2e6'], [0.62, '#6a6698'], [1, '#262552']]);
+    pen.fillRect(0, 0, 1560, 720);
+    pen.restore();
     const beam = pen.createRadialGradient(780, 420, 60, 780, 420, 560);
     beam.addColorStop(0, faded('#fff0c8', 0.3));
     beam.addColorStop(1, faded('#fff0c8', 0));

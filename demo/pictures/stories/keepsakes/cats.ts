@@ -363,6 +363,25 @@ function postcardsOnFloor(pen: Pen): void {
     }
 }
 
+/** A wall on the right, seen from the side, and the stones before it. */
+function brickWall(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [-200, -200], [60, 200], ['#3a3870', '#5a4c86', '#7a6494']);
+  pen.fillRect(-200, -200, 400, 400);
+  pen.fillStyle = gradient(pen, [0, 140], [0, 200], ['#7f78a8', '#5c5688']);
+  pen.fillRect(-200, 138, 400, 70);
+  const random = seededRandom(7);
+  pen.fillStyle = '#e9e2f2';
+  pen.fillRect(48, -200, 160, 344);
+  for (let row = 0; row < 12; row++)
+    for (let x = 50 - (row % 2) * 34; x < 200; x += 68) {
+      const left = Math.max(50, x);
+      pen.fillStyle = mix('#b08a9c', '#d8bcc6', random());
+      pen.fill(roundRect(left, -198 + row * 29, x + 64 - left, 25, 3));
+    }
+  pen.fillStyle = gradient(pen, [48, 0], [90, 0], [faded('#2a1c48', 0.5), faded('#2a1c48', 0)]);
+  pen.fillRect(48, -200, 42, 344);
+}
+
 /** A sitting dog from the front. It tilts its head. */
 function dogListening(pen: Pen, color: string): void {
   const fill = (form: ReturnType<typeof shape>, tone = color): void => {
@@ -643,6 +662,12 @@ export default {
         skin: heroes[1].face.skin,
         wears: { cuff: cloths.white, coat: cloths.sky, wide: 0.94 },
       });
+    }),
+  /** The cat lays an ear on a wall of bricks. */
+  cat_at_wall: pen =>
+    throughLens(pen, () => {
+      brickWall(pen);
+      drawCat(pen, keyless, { at: [-34, 176], size: 0.72, eyes: 'shut', head: 16, without: ['tail'] });
     }),
   /** The cat brings a dried fish. */
   cat_fish: pen => {

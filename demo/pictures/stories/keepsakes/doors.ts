@@ -1,7 +1,7 @@
 /** Doors, floors and what stands outside, seen through a round lens. */
 import { turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { circle, ellipse, inkLine, roundRect } from '../../../draw/curves';
+import { circle, ellipse, inkLine, polygon, roundRect } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
@@ -172,6 +172,59 @@ export default {
         [14, 110],
       ] as const)
         plume(pen, x, -66, size, 0.95);
+    }),
+  /** Steps lead down behind an open door, without any light. */
+  dark_doorway: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [-200, -200], [200, 200], ['#7f9a98', '#5f7a80', '#40565f']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.fillStyle = '#cfd6dc';
+      pen.fillRect(-104, -172, 208, 400);
+      pen.fillStyle = gradient(pen, [0, -160], [0, 200], ['#05050f', '#0b0b20', '#1c1c40']);
+      pen.fillRect(-90, -158, 180, 400);
+      for (const [i, y] of [176, 138, 106, 80, 60].entries()) {
+        const wide = 90 - i * 9;
+        pen.fillStyle = gradient(pen, [0, y], [0, y + 30], [faded('#8f96c8', 0.55 - i * 0.11), faded('#8f96c8', 0.1)]);
+        pen.fillRect(-wide, y, wide * 2, 14 - i * 2);
+      }
+      // The door stands open to the left.
+      pen.fillStyle = gradient(pen, [-190, 0], [-100, 0], ['#9fb2ac', '#6f8882']);
+      pen.fill(polygon('-90,-158 -176,-196 -176,240 -90,200'));
+      pen.fillStyle = '#e0b870';
+      pen.fill(circle(-162, 24, 8));
+    }),
+  /** Somebody has shut the door of the clinic and has left the key in it. */
+  key_in_door: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [-200, -200], [200, 200], ['#8ea39c', '#647a78', '#40545a']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.lineWidth = 6;
+      pen.strokeStyle = faded('#22343c', 0.6);
+      pen.stroke(roundRect(-280, -260, 320, 300, 8));
+      pen.stroke(roundRect(-280, 76, 320, 300, 8));
+      pen.fillStyle = gradient(pen, [140, 0], [200, 0], ['#e8e6f4', '#a8a4c4']);
+      pen.fillRect(150, -200, 60, 400);
+      pen.fillStyle = gradient(pen, [60, -150], [120, 110], ['#fff3d2', '#e0b870', '#a87a40']);
+      pen.fill(roundRect(62, -150, 58, 250, 16));
+      for (const [wide, color] of [
+        [36, '#7a5028'],
+        [30, '#e0b060'],
+        [9, '#fff3d2'],
+      ] as const)
+        inkLine(pen, '91,-100 20,-102 -56,-96', wide, color, { start: 1, end: 1 });
+      pen.fillStyle = '#4a3020';
+      pen.fill(ellipse(91, 20, 13, 17));
+      // The key sticks out of its hole towards the viewer.
+      for (const [wide, color] of [
+        [19, '#5c3a1c'],
+        [14, '#d8a450'],
+        [4, '#fff0c0'],
+      ] as const) {
+        inkLine(pen, '91,22 74,36 58,50', wide, color, { start: 1, end: 1 });
+        pen.lineWidth = wide;
+        pen.strokeStyle = color;
+        pen.stroke(ellipse(24, 80, 36, 44, 0.7));
+      }
     }),
   /** The hat hangs on the handle of a door, as the hook beside it is kept free. */
   hat_on_handle: pen =>

@@ -5,10 +5,11 @@ import { blob, circle, ellipse, inkLine, roundRect, smooth, spark, shape } from 
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { flat, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
+import { tiles } from '../../../space/paints';
 import { plate } from '../../../things/cooking';
 import { plume } from '../../scenes/air';
 import { objectShadow } from '../sheets';
-import { stillLife } from '../stillLife';
+import { groundWith, stillLife } from '../stillLife';
 import { boot, halfGlasses, redPot } from '../../../moments/potOnQuay';
 import type { Keepsakes } from './index';
 
@@ -93,14 +94,24 @@ const pan = (): Solid =>
     ),
   );
 
-function friedFish(pen: Pen, dish = plate(1.85)): void {
+function fishOn(dish: Solid): Solid[] {
   const fish = fishOf({ long: 2.5, high: 0.5, thick: 0.2, paint: crust });
-  stillLife(pen, [dish, put(fish, [0.1, 0.1, 0.34], { turn: 10 }), put(fish, [-0.06, 0.16, -0.42], { turn: 3 })], {
-    down: 42,
-    at: [0, 30],
-    shadow: [180, 120],
-  });
+  return [dish, put(fish, [0.1, 0.1, 0.34], { turn: 10 }), put(fish, [-0.06, 0.16, -0.42], { turn: 3 })];
 }
+
+const friedFish = (pen: Pen, dish: Solid): void => stillLife(pen, fishOn(dish), { down: 42, at: [0, 30], shadow: [180, 120] });
+
+/** A plate of fried fish on stones. */
+const fishOnStones = (pen: Pen): void =>
+  groundWith(
+    pen,
+    tiles('#7d78a6', 96, { tall: 62, shift: true }),
+    own => {
+      own.fillStyle = roundGradient(own, [10, 16], 190, [faded('#14122e', 0.7), [0.7, faded('#14122e', 0.6)], [1, faded('#14122e', 0)]]);
+      own.fill(circle(10, 16, 190));
+    },
+    [put(together(...fishOn(plate(1.85))), [0, 0.02, 0], { size: 0.8 })],
+  );
 
 /** Draws what is left of a fish, its head on the left. */
 function bones(pen: Pen, y: number): void {
@@ -313,11 +324,11 @@ const scales: Painter = (pen, w, h) => {
 
 export default {
   fried_fish: pen => {
-    friedFish(pen);
-    plume(pen, -50, -10, 170, 0.7);
-    plume(pen, 60, 0, 150, 0.6);
+    fishOnStones(pen);
+    plume(pen, -40, 0, 150, 0.7);
+    plume(pen, 50, 6, 130, 0.6);
   },
-  fried_fish_cold: pen => friedFish(pen),
+  fried_fish_cold: fishOnStones,
   /** Somebody has eaten both fish, and has laid the bones side by side. */
   fish_bones: pen =>
     stillLife(

@@ -154,7 +154,29 @@ function novelsInPiles(pen: Pen): void {
     }
 }
 
+/** Draws the records of seven patients in a pile. They have been opened so often that their edges are frayed. */
+function recordsInPile(pen: Pen): void {
+  const random = seededRandom(7);
+  for (const [i, number] of ['七', '六', '五', '四', '三', '二', '一'].entries()) {
+    const [x, y] = [-150 + (random() - 0.5) * 26, 118 - i * 45];
+    shadowed(pen, { color: faded('#0f0d2c', 0.55), blur: 8, down: 5 }, () => {
+      pen.fillStyle = gradient(pen, [x, y], [x + 300, y], ['#d0787c', '#a3464f', '#662838']);
+      pen.fill(roundRect(x - 6, y, 312, 42, 4));
+    });
+    pen.fillStyle = gradient(pen, [x, y + 6], [x, y + 36], ['#fffaf0', '#efe4d6', '#cdbcb4']);
+    pen.fillRect(x - 2, y + 6, 304, 30);
+    for (const leaf of [13, 20, 28])
+      inkLine(pen, `${x + 62},${y + leaf} ${x + 180},${y + leaf + 1} ${x + 300},${y + leaf}`, 1.6, faded('#8a7078', 0.5));
+    for (let hair = 0; hair < 44; hair++) {
+      const [at, long] = [x + 4 + random() * 292, (hair % 2 ? 1 : -1) * (3 + random() * 6)];
+      inkLine(pen, `${at},${y + 21 + Math.sign(long) * 13} ${at + 3},${y + 21 + Math.sign(long) * 16 + long}`, 2, '#fffaf0', { start: 1 });
+    }
+    write(pen, number, x + 34, y + 21, { size: 25, font: fonts.serifBold, color: blueInk });
+  }
+}
+
 export default {
+  records: recordsInPile,
   novels: novelsInPiles,
   casebook_1: pen => casebook(pen, 1),
   casebook_2: pen => casebook(pen, 2),

@@ -8,9 +8,11 @@ import { seededRandom } from '../../../draw/random';
 import { stand } from '../../../figures/lit';
 import { heroes } from '../../../figures/people';
 import { townspeople } from '../../../figures/townspeople';
+import { tiles } from '../../../space/paints';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
 import { centred, ink, objectShadow, oldYellow, paper, pencil, scissors, scrawl, handwrite } from '../sheets';
+import { groundWith } from '../stillLife';
 import type { Keepsakes } from './index';
 
 /** Draws a boat that is folded from paper. */
@@ -321,6 +323,8 @@ export default {
         handwrite(pen, letter, -112 + x * 45, -93 + y * 45, { size: 34, align: 'center' });
     }),
   three_threads: pen => {
+    groundWith(pen, tiles('#a49cc0', 150, { tall: 80 }), () => {});
+    pen.scale(0.84, 0.84);
     shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 20, down: 10 }, () => {
       pen.fillStyle = gradient(pen, [-140, -80], [140, 90], ['#ffffff', '#eceafa', '#bdb8dc']);
       pen.fill(ellipse(0, 10, 172, 112));

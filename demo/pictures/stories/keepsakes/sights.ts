@@ -22,6 +22,7 @@ import { put, together, tube, turned, type Painter, type Skin, type Spot } from 
 import { tiles, wood } from '../../../space/paints';
 import { brass, tumbler } from '../../../things/drinks';
 import { write } from '../../recipes/letters';
+import { visits } from '../../searching';
 import { lightOf, scene } from '../scenes';
 import { objectShadow, scrawl } from '../sheets';
 import { groundWith, stillLife, throughLens } from '../stillLife';
@@ -477,8 +478,8 @@ function notesInWood(pen: Pen, isFinished = false): void {
   });
 }
 
-/** A window in the wall of a house at dusk. Light falls out of it, if somebody is at home. */
-function windowInWall(pen: Pen, [x, y]: readonly [number, number], isLit: boolean): void {
+/** A window in the wall of a house at dusk. Light falls out of it, if somebody is at home. With `couple`, two people stand behind it. */
+function windowInWall(pen: Pen, [x, y]: readonly [number, number], isLit: boolean, couple = isLit): void {
   const pane = roundRect(x - 48, y - 66, 96, 132, 5);
   if (isLit) glow(pen, [x, y], 190, '#ffd08a', 0.75);
   pen.fillStyle = gradient(pen, [x - 60, y - 78], [x + 60, y + 78], ['#b0a4d8', '#7a6fae', '#564c88']);
@@ -487,7 +488,7 @@ function windowInWall(pen: Pen, [x, y]: readonly [number, number], isLit: boolea
     ? gradient(pen, [x, y - 66], [x, y + 66], ['#fff6d0', '#ffd98e', '#f4a868'])
     : gradient(pen, [x - 48, y - 66], [x + 48, y + 66], ['#3f3f78', '#232450', '#191a3e']);
   pen.fill(pane);
-  if (isLit)
+  if (couple)
     clipped(pen, pane, () => {
       // Two people stand there, as far from each other as the window allows.
       const bust = (at: readonly [number, number], hair: string): void =>
@@ -617,6 +618,25 @@ function jumpingBand(pen: Pen): void {
   });
 }
 
+/** Only one window in a wall is lit. With `rainy`, two people stand behind it and it rains. */
+const oneWindowLit = (pen: Pen, rainy: boolean): void =>
+  throughLens(pen, () => {
+    withSavedPen(pen, () => {
+      pen.translate(-200, -200);
+      tiles('#665c98', 40, { tall: 18, shift: true })(pen, 400, 400);
+    });
+    pen.fillStyle = gradient(pen, [0, -200], [0, 200], [faded('#2a2658', 0.35), faded('#2a2658', 0.6)]);
+    pen.fillRect(-200, -200, 400, 400);
+    for (const y of [-190, 190]) for (const x of [-140, 0, 140]) windowInWall(pen, [x, y], false);
+    for (const x of [-140, 140, 0]) windowInWall(pen, [x, 0], x === 0, x === 0 && rainy);
+    if (!rainy) return;
+    const random = seededRandom(5);
+    for (let i = 0; i < 46; i++) {
+      const [x, y] = [(random() - 0.5) * 400, (random() - 0.5) * 400];
+      inkLine(pen, `${x},${y} ${x - 3},${y + 13} ${x - 6},${y + 27}`, 1.8, faded('#e0e4ff', 0.5));
+    }
+  });
+
 export default {
   jumping_band: jumpingBand,
   /** The seventh chair on board, left in a hurry, beside the flowers that get her tea. */
@@ -630,22 +650,8 @@ export default {
       for (const x of [58, 72]) inkLine(pen, `${x},-26 ${x + 8},14 ${x},54`, 5, faded('#ffffff', 0.9));
     }),
   /** One window of a dark house has light again. */
-  lit_window: pen =>
-    throughLens(pen, () => {
-      withSavedPen(pen, () => {
-        pen.translate(-200, -200);
-        tiles('#665c98', 40, { tall: 18, shift: true })(pen, 400, 400);
-      });
-      pen.fillStyle = gradient(pen, [0, -200], [0, 200], [faded('#2a2658', 0.35), faded('#2a2658', 0.6)]);
-      pen.fillRect(-200, -200, 400, 400);
-      for (const y of [-190, 190]) for (const x of [-140, 0, 140]) windowInWall(pen, [x, y], false);
-      for (const x of [-140, 140, 0]) windowInWall(pen, [x, 0], x === 0);
-      const random = seededRandom(5);
-      for (let i = 0; i < 46; i++) {
-        const [x, y] = [(random() - 0.5) * 400, (random() - 0.5) * 400];
-        inkLine(pen, `${x},${y} ${x - 3},${y + 13} ${x - 6},${y + 27}`, 1.8, faded('#e0e4ff', 0.5));
-      }
-    }),
+  lit_window: pen => oneWindowLit(pen, true),
+  lit_window_clear: pen => oneWindowLit(pen, false),
   /** An old coat on the post of a lamp at the quay. */
   old_coat: pen =>
     quayPost(pen, () => {
@@ -669,6 +675,26 @@ export default {
         pen.fill(circle(12, y, 5));
       }
     }),
+  /** Whoever used the old computer has looked for these. */
+  search_history: pen => {
+    const page = roundRect(-196, -150, 392, 300, 14);
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = gradient(pen, [0, -150], [0, 150], ['#faf8ff', '#ece6fa']);
+      pen.fill(page);
+    });
+    clipped(pen, page, () => {
+      pen.fillStyle = gradient(pen, [0, -150], [0, -98], ['#d9cffc', '#c3b5ee']);
+      pen.fillRect(-200, -150, 400, 52);
+    });
+    write(pen, '历史记录', 0, -124, { size: 24, color: '#5d52a4' });
+    [visits[0]!, visits[3]!].forEach(([day, time, what], i) => {
+      const y = -48 + i * 118;
+      pen.fillStyle = i ? faded('#cbc0fb', 0.25) : '#ffffff';
+      pen.fill(roundRect(-182, y - 38, 364, 104, 10));
+      write(pen, `${day} ${time}`, -166, y - 10, { size: 21, font: fonts.sans, align: 'left', color: '#7a6fc0' });
+      write(pen, what, -166, y + 32, { size: 28, font: fonts.sans, align: 'left' });
+    });
+  },
   /** Two people will eat. */
   lunch_boxes: pen => boxesOnQuay(pen),
   bulb_between_boxes: pen =>

@@ -1,4 +1,4 @@
-/** The white and grey cat, and the dogs of the street. */
+/** The white and grey cat, and whom it meets. */
 import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
 import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
@@ -186,7 +186,7 @@ function floatingBench(pen: Pen): void {
     }
 }
 
-const coats = ['#c98a5c', '#f0d8b8', '#6a5470', '#e6b070', '#9a9ab8', '#7c5a4c', '#f6efe4'] as const;
+export const coats = ['#c98a5c', '#f0d8b8', '#6a5470', '#e6b070', '#9a9ab8', '#7c5a4c', '#f6efe4'] as const;
 
 /** A sitting dog from behind. Its tail swings to the left. */
 function dogFromBehind(pen: Pen, color: string, hangingEars: boolean): void {
@@ -380,38 +380,6 @@ function brickWall(pen: Pen): void {
     }
   pen.fillStyle = gradient(pen, [48, 0], [90, 0], [faded('#2a1c48', 0.5), faded('#2a1c48', 0)]);
   pen.fillRect(48, -200, 42, 344);
-}
-
-/** A sitting dog from the front. It tilts its head. */
-function dogListening(pen: Pen, color: string): void {
-  const fill = (form: ReturnType<typeof shape>, tone = color): void => {
-    pen.fillStyle = gradient(pen, [-50, -180], [50, 0], [mix(tone, '#ffffff', 0.35), tone, mix(tone, '#2a1c48', 0.3)]);
-    pen.fill(form);
-    pen.lineWidth = 3;
-    pen.strokeStyle = mix(color, '#1d1638', 0.7);
-    pen.stroke(form);
-  };
-  fill(blob(['-56,0 -64,-50 -40,-120 0,-126', '0,-126 40,-120 64,-50 56,0', '56,0 0,8 -56,0']));
-  for (const side of [-1, 1]) fill(roundRect(side * 19 - 15, -70, 30, 74, 14));
-  turnedAt(pen, [0, -128], -20, () => {
-    fill(ellipse(0, -26, 52, 48));
-    for (const side of [-1, 1])
-      fill(
-        blob([`${side * 34},-66 ${side * 70},-56 ${side * 72},0 ${side * 54},12`, `${side * 54},12 ${side * 42},-10 ${side * 34},-66`]),
-        mix(color, '#2a1c48', 0.25),
-      );
-    fill(ellipse(0, -6, 25, 20), mix(color, '#ffffff', 0.6));
-    for (const side of [-1, 1]) {
-      pen.fillStyle = '#2a1c38';
-      pen.fill(circle(side * 20, -34, 8));
-      pen.fillStyle = '#ffffff';
-      pen.fill(circle(side * 20 - 2, -37, 3));
-    }
-    pen.fillStyle = '#2a1c38';
-    pen.fill(ellipse(0, -14, 9, 6));
-    inkLine(pen, '-10,2 0,4 0,-8', 2.6, '#2a1c38', { start: 0.6, end: 1 });
-    inkLine(pen, '10,2 0,4 0,-8', 2.6, '#2a1c38', { start: 0.6, end: 1 });
-  });
 }
 
 function sheepLeg(pen: Pen, x: number): void {
@@ -722,16 +690,6 @@ export default {
       papers.paper_moon(pen);
     });
   },
-  /** Three dogs who hear something that nobody else hears. */
-  three_dogs: pen => {
-    for (const [i, x] of [-128, 0, 128].entries())
-      withSavedPen(pen, () => {
-        pen.translate(x, 130 + (i % 2) * 30);
-        pen.fillStyle = faded('#181636', 0.4);
-        pen.fill(ellipse(0, 0, 66, 13));
-        dogListening(pen, coats[[0, 6, 4][i]!]!);
-      });
-  },
   cat_asleep: pen => {
     pen.fillStyle = gradient(pen, [0, 60], [0, 190], ['#c98a94', '#8a5470', '#5c3858']);
     pen.fill(ellipse(-6, 112, 186, 48));
@@ -765,25 +723,5 @@ export default {
       });
       for (const y of [-8, 6, 20]) inkLine(pen, `-32,${y} 0,${y} ${y > 10 ? 12 : 34},${y}`, 3, '#5c73c0', { start: 1, end: 1 });
     });
-  },
-  one_dog: pen => {
-    pen.fillStyle = faded('#181636', 0.4);
-    pen.fill(ellipse(0, 148, 92, 16));
-    pen.translate(0, 140);
-    pen.scale(1.4, 1.4);
-    dogListening(pen, coats[0]);
-  },
-  /** Fourteen dogs have sat down before somebody who whistles. */
-  dogs_sitting: pen => {
-    const rows = [5, 4, 5];
-    for (const [row, many] of rows.entries())
-      for (let i = 0; i < many; i++)
-        withSavedPen(pen, () => {
-          pen.translate((i - (many - 1) / 2) * 77, -34 + row * 94);
-          pen.scale(0.48, 0.48);
-          pen.fillStyle = faded('#181636', 0.4);
-          pen.fill(ellipse(0, 0, 66, 13));
-          dogListening(pen, coats[(row * 5 + i * 3) % coats.length]!);
-        });
   },
 } satisfies Keepsakes;

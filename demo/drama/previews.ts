@@ -55,7 +55,7 @@ const surprises: ReadonlySet<string> = new Set([
     'songbook_debt',
     'wedding_flask',
   ],
-  ...['carved_notes_finished', 'noodles_long', 'songbook_meow'],
+  ...['carved_notes_finished', 'noodles_long', 'open_window', 'songbook_meow'],
   ...['lighthouse_turns', 'lighthouse_turns_ship', 'dark_steps', 'dark_steps_asleep', 'dark_steps_girl', 'queue_in_dark', 'plate_6'],
   ...['report', 'report_folded', 'best_chair', 'brother_near', 'red_string_wrist', 'badge_night', 'fish_bones', 'file_witness'],
   ...['envelope_sent_back', 'five_tags', 'plaster_at_collar', 'script_bill_settled', 'tag_thirty_days', 'tags_of_a_day'],

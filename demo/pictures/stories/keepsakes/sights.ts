@@ -509,6 +509,16 @@ function windowInWall(pen: Pen, [x, y]: readonly [number, number], isLit: boolea
   pen.fill(roundRect(x - 66, y + 72, 132, 15, 4));
 }
 
+/** Draws the tiled wall of the bathhouse in the morning. */
+function bathhouseWall(pen: Pen): void {
+  withSavedPen(pen, () => {
+    pen.translate(-200, -200);
+    tiles('#a99cc8', 40, { tall: 18, shift: true })(pen, 400, 400);
+  });
+  pen.fillStyle = gradient(pen, [-200, -200], [200, 200], [faded('#ffe2cc', 0.4), faded('#4a4478', 0.35)]);
+  pen.fillRect(-200, -200, 400, 400);
+}
+
 const waving: Posture = {
   yaw: 8,
   right: { elbow: [-232, 250], wrist: [-262, 60], hand: 'open' },
@@ -894,12 +904,7 @@ export default {
   /** The window of the bathhouse is shut, and a blue towel is stuffed into its gap. */
   towel_window: pen =>
     throughLens(pen, () => {
-      withSavedPen(pen, () => {
-        pen.translate(-200, -200);
-        tiles('#a99cc8', 40, { tall: 18, shift: true })(pen, 400, 400);
-      });
-      pen.fillStyle = gradient(pen, [-200, -200], [200, 200], [faded('#ffe2cc', 0.4), faded('#4a4478', 0.35)]);
-      pen.fillRect(-200, -200, 400, 400);
+      bathhouseWall(pen);
       pen.translate(0, -6);
       pen.scale(1.9, 1.9);
       windowInWall(pen, [0, 0], false);
@@ -919,6 +924,32 @@ export default {
           inkLine(pen, fold, 3, faded('#2a4488', 0.6));
         inkLine(pen, '2,87 14,89 28,86', 3, '#ffffff', { start: 1, end: 1 });
       });
+    }),
+  /** Once a year that window is open, and 陆小川 leans on its sill. */
+  open_window: pen =>
+    throughLens(pen, () => {
+      bathhouseWall(pen);
+      pen.fillStyle = gradient(pen, [0, -160], [0, 160], ['#d4c8ee', '#9488c0']);
+      pen.fill(roundRect(-128, -162, 256, 322, 8));
+      pen.fillStyle = gradient(pen, [0, -150], [0, 150], ['#4a3a6c', '#7a5478', '#a8706c']);
+      pen.fillRect(-116, -150, 232, 310);
+      for (const side of [-1, 1]) {
+        const casement = polygon(`${side * 116},-150 ${side * 176},-172 ${side * 176},172 ${side * 116},154`);
+        pen.fillStyle = gradient(pen, [0, -170], [0, 170], ['#f4ecff', '#b8c4f0', '#8a94d0']);
+        pen.fill(casement);
+        pen.lineWidth = 9;
+        pen.strokeStyle = '#c9bde8';
+        pen.stroke(casement);
+        inkLine(pen, `${side * 116},-54 ${side * 176},-64`, 7, '#c9bde8', { start: 1, end: 1 });
+      }
+      const where = newPen(400, 356);
+      stand(where, heroes[1], {
+        ...{ at: [200, 84], scale: 0.52, light: lightOf('street_dawn_clear', 780) },
+        ...{ posture: 'armsCrossed', mood: 'happy', yaw: 10 },
+      });
+      pen.drawImage(where.canvas, -200, -200);
+      pen.fillStyle = gradient(pen, [0, 152], [0, 176], ['#efe6ff', '#8a7eb8']);
+      pen.fill(roundRect(-146, 152, 292, 24, 5));
     }),
   /** The house opposite a balcony that looks to the east: one sees the sunset in its windows. */
   red_windows: pen =>

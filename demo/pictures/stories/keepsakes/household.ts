@@ -1,7 +1,7 @@
 /** What stands, lies and hangs in a house, as solid objects. */
 import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
-import { circle, ellipse, inkLine, paw, polygon, roundRect, shape } from '../../../draw/curves';
+import { circle, ellipse, inkLine, paw, polygon, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
@@ -753,7 +753,58 @@ const bandagedPan = (): Solid => {
   );
 };
 
+/** A stove whose film nobody has ever taken off. The first flame has melted a hole into it. */
+function holeInFilm(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [-150, -190], [150, 190], ['#f4f2ff', '#cfcbe8', '#9a96c4']);
+  pen.fillRect(-200, -200, 400, 400);
+  for (const fold of [
+    '-200,-110 -110,-96 -50,-200',
+    '200,-60 140,-60 100,-200',
+    '-200,120 -130,124 -70,200',
+    '200,130 120,140 60,200',
+    '-200,10 -170,20 -140,0',
+  ])
+    for (const [wide, color] of [
+      [20, faded('#5c5890', 0.4)],
+      [8, '#ffffff'],
+    ] as const)
+      inkLine(pen, fold, wide, color, { start: 0.2, end: 0.2 });
+  const hole = polygon(
+    Array.from({ length: 90 }, (_, i): Point => {
+      const angle = (i / 45) * Math.PI;
+      const away = 136 + 7 * Math.sin(angle * 3 + 1) + 5 * Math.sin(angle * 5) + 3 * Math.sin(angle * 11);
+      return [Math.cos(angle) * away, 24 + Math.sin(angle) * away * 0.7];
+    }),
+  );
+  for (const [wide, color] of [
+    [20, '#7c4a3c'],
+    [9, '#e8b890'],
+  ] as const) {
+    pen.lineWidth = wide;
+    pen.strokeStyle = color;
+    pen.stroke(hole);
+  }
+  pen.fillStyle = roundGradient(pen, [0, 24], 140, ['#4a4878', '#2f2d58', '#1c1a3a']);
+  pen.fill(hole);
+  // The iron bars on which a pot would stand.
+  for (const bar of ['-112,24 0,24 112,24', '-66,-38 0,24 66,86', '66,-38 0,24 -66,86'])
+    inkLine(pen, bar, 11, '#0f0e26', { start: 1, end: 1 });
+  glow(pen, [0, 0], 150, '#4f7cff', 0.9);
+  const flame = (i: number): void => {
+    const [x, y] = [Math.cos((i / 9) * Math.PI) * 62, 24 + Math.sin((i / 9) * Math.PI) * 38];
+    turnedAt(pen, [x, y], x * 0.32, () => {
+      pen.fillStyle = gradient(pen, [0, 0], [0, -66], ['#ffffff', '#8fc0ff', faded('#4a6cf0', 0.25)]);
+      pen.fill(shape('M -9,0 C -13,-26 -3,-44 0,-68 C 3,-44 13,-26 9,0 Z'));
+    });
+  };
+  for (let i = 9; i < 18; i++) flame(i);
+  pen.fillStyle = gradient(pen, [-50, 0], [50, 50], ['#a5a2cc', '#625f90', '#34325c']);
+  pen.fill(ellipse(0, 20, 52, 31));
+  for (let i = 0; i < 9; i++) flame(i);
+}
+
 export default {
+  hole_in_film: pen => throughLens(pen, () => holeInFilm(pen)),
   /** The only umbrella of 林知远, as the police give it back. */
   his_umbrella: pen => {
     turnedAt(pen, [14, 0], 24, () => stillLife(pen, [closedUmbrella('#8f9be0')], { at: [10, -158], down: 4, size: 1.14, shadow: false }));

@@ -139,6 +139,8 @@ const coldWater: Painter = (pen, w) => {
   }
 };
 
+const fishMeat: Skin = { paint: '#fffaf2', gloss: 0.6 };
+
 const fishBall = (size: number): Solid =>
   turned(
     [0, 0, 0],
@@ -149,7 +151,7 @@ const fishBall = (size: number): Solid =>
       [size * 0.7, size * 0.28],
       [0.001, 0],
     ],
-    { paint: '#fffaf2', gloss: 0.6 },
+    fishMeat,
     { around: 36, steps: 6, shades: false },
   );
 
@@ -616,6 +618,13 @@ export default {
   noodles_burnt: pen => stillLife(pen, [bowl(1.75, burntNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   noodles_long: pen => stillLife(pen, [bowl(1.75, longNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   ice_mountain: pen => stillLife(pen, [tableTop([[0, 0, 1.5]]), iceMountain()], { at: [0, 110], down: 22, shadow: false }),
+  /** Her hand has trembled, and the fish ball has become a cube. */
+  square_fish_ball: pen =>
+    stillLife(pen, [plate(1.7), put(pillow([0, 0, 0], [1.3, 1.16, 1.3], 0.2, fishMeat), [0, 0.09, 0], { turn: 28 })], {
+      down: 34,
+      at: [0, 70],
+      shadow: [140, 50],
+    }),
   /** Fish balls sink, except for one. */
   fish_ball: pen =>
     stillLife(pen, [bowl(1.75, coldWater, 0.74), put(fishBall(0.3), [0.04, 1.12, 0.02])], { down: 46, at: [0, 74], shadow: [140, 70] }),

@@ -6,9 +6,12 @@ import { frequency } from '../pitch';
 import { amplified, bandPass, burst, noise, seamlessLoop, sum, withEnvelope } from '../synthesis/noise';
 import { hit, metal, noiseBurst, scattered, wood } from './materials';
 
+/** A knuckle on a door. `seed` changes the noise of the blow, `pitch` the spot on the wood. */
+const knock = (seed: number, pitch = 172): Float32Array => sum(wood(pitch, 0.14), amplified(noiseBurst(0.03, 700, 0.7, seed), 1.3));
+
 const knocking = (times: readonly number[]): Sound =>
   staged(
-    times.map((seconds, i) => ({ sound: sum(wood(172, 0.14), amplified(noiseBurst(0.03, 700, 0.7, i + 1), 1.3)), seconds })),
+    times.map((seconds, i) => ({ sound: knock(i + 1), seconds })),
     { room: rooms.chamber, tail: 0.6, loud: -21 },
   );
 
@@ -17,6 +20,23 @@ export const knocks = (): Sound => knocking([0, 0.34, 0.68]);
 
 /** The same three, and after a pause one more. */
 export const knocksAndOne = (): Sound => knocking([0, 0.34, 0.68, 1.7]);
+
+/** Four people knock at the same door. Each begins a little later than his neighbour, and has a rhythm of his own. */
+const fourHands = (begin: number, times: number): Cue[] =>
+  [0, 1, 2, 3].flatMap(hand =>
+    Array.from({ length: times }, (_, i): Cue => ({
+      sound: knock(hand * 11 + i + 1, 150 + hand * 21),
+      seconds: begin + hand * 0.07 + i * (0.25 + hand * 0.031),
+      side: (hand - 1.5) * 0.35,
+    })),
+  );
+
+/** Somebody knocks once, and then all four do. */
+export const fourKnock = (): Sound =>
+  staged([{ sound: knock(50), seconds: 0 }, ...fourHands(0.95, 4)], { room: rooms.chamber, tail: 0.6, loud: -21 });
+
+/** They knock longer and louder. */
+export const fourHammer = (): Sound => staged(fourHands(0, 8), { room: rooms.chamber, tail: 0.6, loud: -15 });
 
 /** A thin china cup breaks on boards. Its ring is a B flat, which the dialogue mentions. */
 export const cupBreaks = (): Sound =>

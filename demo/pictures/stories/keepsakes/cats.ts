@@ -33,16 +33,17 @@ interface Cat {
   at: readonly [x: number, y: number];
   size: number;
   eyes?: 'open' | 'shut' | 'happy';
+  mouth?: 'calm' | 'open';
   head?: number;
   /** What something in front of the cat covers. */
   without?: readonly string[];
 }
 
-function drawCat(pen: Pen, puppet: Puppet, { at, size, eyes = 'open', head = 0, without = [] }: Cat): void {
+function drawCat(pen: Pen, puppet: Puppet, { at, size, eyes = 'open', mouth = 'calm', head = 0, without = [] }: Cat): void {
   const cat = sheet(pen, own => {
     own.translate(...at);
     own.scale(size, size);
-    drawPuppet(own, puppet, { pose: { head }, shown: { eyes, ...Object.fromEntries(without.map(slot => [slot, ''])) } });
+    drawPuppet(own, puppet, { pose: { head }, shown: { eyes, mouth, ...Object.fromEntries(without.map(slot => [slot, ''])) } });
   });
   lay(pen, cat, { halo: { color: faded('#181636', 0.55), blur: 16 } });
 }
@@ -599,6 +600,8 @@ export default {
     drawCat(pen, moonCatLying, { at: [-8, 122], size: 0.84, eyes: 'shut' });
   },
   cat_alone: pen => drawCat(pen, keyless, { at: [-8, 196], size: 0.98 }),
+  /** The cat complains. */
+  cat_complains: pen => drawCat(pen, keyless, { at: [-18, 194], size: 0.92, eyes: 'shut', mouth: 'open', head: -8 }),
   /** The cat would rather not have heard that. */
   cat_turned: pen => drawCat(pen, keyless, { at: [-14, 188], size: 0.88, eyes: 'shut', head: 15 }),
   /** The cat walks between two people who look at the chimneys. */

@@ -1,5 +1,5 @@
 /** Clothes. */
-import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
+import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { mix } from '../../../draw/colours';
 import { circle, crescent, inkLine, polygon, roundRect, shape, smooth } from '../../../draw/curves';
 import { glow, gradient } from '../../../draw/light';
@@ -11,6 +11,7 @@ import { knittedScarf } from '../../../moments/knittedScarf';
 import { objectShadow } from '../sheets';
 import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
+import { weddingSweet } from './smallThings';
 
 interface Cloth {
   edge: string;
@@ -126,7 +127,42 @@ function schoolJacket(pen: Pen): void {
   pen.fill(crescent(87, -4, 13));
 }
 
+/** The doctor's waistcoat on its hanger, with a sweet in the pocket. */
+function waistcoatWithSweet(pen: Pen): void {
+  const { light, base, dark, line } = cloths.moss;
+  const part = (form: ReturnType<typeof shape>, tones = [light, base, dark]): void => {
+    pen.fillStyle = gradient(pen, [-110, -130], [120, 180], tones);
+    pen.fill(form);
+    pen.lineWidth = 3;
+    pen.strokeStyle = line;
+    pen.stroke(form);
+  };
+  inkLine(pen, '0,-134 0,-158 18,-168 16,-190 -4,-192 -12,-180', 7, '#8f8cb4', { start: 1, end: 1 });
+  inkLine(pen, '-98,-96 -50,-122 0,-136 50,-122 98,-96', 17, '#a8705a', { start: 0.8, end: 0.8 });
+  shadowed(pen, objectShadow, () => part(shape('M -46,-122 L 46,-122 Q 60,-60 40,20 L -40,20 Q -60,-60 -46,-122 Z'), [dark, dark, line]));
+  for (const side of [-1, 1])
+    shadowed(pen, objectShadow, () =>
+      part(
+        shape(
+          `M ${side * 46},-124 L ${side * 92},-102 Q ${side * 72},-40 ${side * 112},4 L ${side * 118},150 L ${side * 44},184 L ${side * -4},152 L ${side * -4},22 Q ${side * 36},-40 ${side * 46},-124 Z`,
+        ),
+      ),
+    );
+  pen.fillStyle = '#e9c888';
+  for (const y of [42, 82, 122]) pen.fill(circle(0, y, 7));
+  clipped(pen, polygon('0,-60 150,-60 150,70 100,70 28,78 0,78'), () =>
+    turnedAt(pen, [64, 46], -64, () => {
+      pen.scale(0.42, 0.42);
+      weddingSweet(pen);
+    }),
+  );
+  part(shape('M 28,74 L 100,66 L 104,126 L 34,134 Z'));
+  inkLine(pen, '30,86 66,83 101,78', 3, line);
+  part(shape('M -28,74 L -100,66 L -100,78 L -30,86 Z'));
+}
+
 export default {
+  waistcoat_sweet: waistcoatWithSweet,
   school_jacket: pen => turnedAt(pen, [0, 0], -10, () => schoolJacket(pen)),
   /** The oil has spat, and her sleeve is on fire. */
   burning_sleeve: pen =>

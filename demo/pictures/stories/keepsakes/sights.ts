@@ -12,16 +12,19 @@ import { moonCatEating } from '../../../figures/moonCatPoses';
 import { heroes, heroines } from '../../../figures/people';
 import type { Posture } from '../../../figures/postures';
 import { drawPuppet } from '../../../figures/puppet';
-import { cloths } from '../../../figures/tones';
+import { cloths, skins } from '../../../figures/tones';
 import { townspeople } from '../../../figures/townspeople';
 import { wheelsAndFrame } from '../../../moments/bicycle';
 import { shoe } from '../../../moments/feetUp';
+import { closeHand } from '../../../moments/closeUps';
 import { greyHatFromBehind } from '../../../moments/greyHat';
+import { handPoses } from '../../../moments/hands';
 import { bowl } from '../../../moments/redString';
 import { put, together, tube, turned, type Painter, type Skin, type Spot } from '../../../space/forms';
 import { tiles, wood } from '../../../space/paints';
 import { brass, tumbler } from '../../../things/drinks';
 import { write } from '../../recipes/letters';
+import { books } from '../../scenes/things';
 import { visits } from '../../searching';
 import { lightOf, scene } from '../scenes';
 import { objectShadow, scrawl } from '../sheets';
@@ -647,7 +650,39 @@ const oneWindowLit = (pen: Pen, rainy: boolean): void =>
     }
   });
 
+/** The librarian pulls her books away from the edge of the table, where somebody drips. */
+function booksPulledBack(pen: Pen): void {
+  throughLens(pen, () => {
+    pen.fillStyle = gradient(pen, [0, -200], [0, 40], ['#4a6470', '#6f8f90']);
+    pen.fillRect(-200, -200, 400, 240);
+    const table = polygon('-200,20 200,20 200,200 -200,200');
+    pen.fillStyle = gradient(pen, [0, 20], [0, 200], ['#8a5c50', '#c08a68', '#d8a47c']);
+    pen.fill(table);
+    for (const y of [52, 96, 150]) inkLine(pen, `-210,${y} 0,${y + 3} 210,${y}`, 3, faded('#5c3838', 0.4), { start: 1, end: 1 });
+    pen.fillStyle = gradient(pen, [0, 30], [0, 74], [faded('#2a1c38', 0.65), faded('#2a1c38', 0)]);
+    pen.fillRect(-200, 30, 400, 44);
+    withSavedPen(pen, () => {
+      pen.translate(-206, -150);
+      pen.scale(2.8, 2.8);
+      books(pen, [0, 0, 156, 66], 5, ['#f08fa8', '#8fb0e6', '#f0c070', '#a98df0', '#7fc0a0', '#e8856c']);
+    });
+    const random = seededRandom(31);
+    for (let i = 0; i < 24; i++) {
+      const [x, y, size] = [(random() - 0.5) * 330, 122 + random() * 62, 5 + random() * 11];
+      pen.fillStyle = faded('#6f9fdc', 0.8);
+      pen.fill(ellipse(x, y, size, size * 0.5));
+      pen.fillStyle = faded('#ffffff', 0.85);
+      pen.fill(ellipse(x - size * 0.3, y - size * 0.15, size * 0.3, size * 0.12));
+    }
+    closeHand(pen, {
+      ...{ at: [34, -186], turn: 172, size: 0.82, pose: handPoses.resting, skin: skins.fair, isOld: true },
+      wears: { cuff: cloths.white, coat: cloths.violet, wide: 0.95 },
+    });
+  });
+}
+
 export default {
+  books_pulled_back: booksPulledBack,
   jumping_band: jumpingBand,
   /** The seventh chair on board, left in a hurry, beside the flowers that get her tea. */
   seventh_chair: pen => throughLens(pen, () => partOf(pen, 'ship_dining_night_clear', [1070, 490], 400)),

@@ -1,7 +1,7 @@
 /** Things that fit into a pocket or a small parcel, and a very small guitar. */
 import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
-import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Point } from '../../../draw/curves';
+import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Path2D, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { layer } from '../../../draw/layers';
 import { glow, gradient, roundGradient } from '../../../draw/light';
@@ -118,7 +118,7 @@ function shortGuitar(pen: Pen): void {
 }
 
 /** A sweet from a wedding. In three years its red paper has turned pink. */
-function weddingSweet(pen: Pen): void {
+export function weddingSweet(pen: Pen): void {
   const tones = ['#ffdfe0', '#f2a8b0', '#c8707f'];
   for (const side of [-1, 1]) {
     const twisted = polygon([84, 176, 164, 186, 166, 178, 84].map((x, i): Point => [side * x, [-14, -74, -38, -8, 26, 70, 14][i]!]));
@@ -139,6 +139,24 @@ function weddingSweet(pen: Pen): void {
     inkLine(pen, '-66,-40 0,-48 60,-42', 11, faded('#ffffff', 0.7));
   });
   write(pen, '囍', 0, 4, { size: 76, font: fonts.serifBold, color: faded('#b8485c', 0.85) });
+}
+
+/** Draws a ballpen in three tones from its light to its dark side. Its tip lies at the left. */
+function ballpen(pen: Pen, tones: readonly string[]): void {
+  const steel = ['#ffffff', '#c4c4dc', '#77779c'];
+  const part = (form: Path2D, colors: readonly string[]): void => {
+    pen.fillStyle = gradient(pen, [0, -18], [0, 18], colors);
+    pen.fill(form);
+    pen.lineWidth = 2;
+    pen.strokeStyle = '#2a2648';
+    pen.stroke(form);
+  };
+  shadowed(pen, objectShadow, () => part(roundRect(-110, -17, 250, 34, 9), tones));
+  part(polygon('-110,-16 -158,-5 -166,0 -158,5 -110,16'), steel);
+  part(roundRect(-14, -18, 12, 36, 3), steel);
+  part(roundRect(140, -8, 24, 16, 5), steel);
+  part(roundRect(52, -25, 92, 11, 5), steel);
+  inkLine(pen, '-98,-9 0,-10 46,-9', 5, faded('#ffffff', 0.6));
 }
 
 /** A milk tooth on the brown paper in which it was sent. */
@@ -523,6 +541,12 @@ export default {
       shadow: false,
     }),
   bright_key: pen => stillLife(pen, [put(key(), [0, 0, 0], { turn: -14, size: 1.04 })], { at: [0, 0], down: 58, shadow: false }),
+  /** What somebody has brought along who wants to write down everything. */
+  two_pens: pen => {
+    turnedAt(pen, [-6, -40], -24, () => ballpen(pen, ['#a9bcf4', '#5f78c8', '#35488c']));
+    turnedAt(pen, [6, 50], -18, () => ballpen(pen, ['#ffc0c8', '#d8607c', '#8c2f50']));
+  },
+  one_pen: pen => turnedAt(pen, [0, 0], -24, () => ballpen(pen, ['#a9bcf4', '#5f78c8', '#35488c'])),
   /** A pencil on which somebody has chewed. */
   bitten_pencil: pen =>
     turnedAt(pen, [0, 0], -28, () => {

@@ -87,6 +87,19 @@ const bowl = (radius: number, inside?: Painter, level = 0.8): Solid =>
     { size: radius, turn: 7 },
   );
 
+/** Plain rice porridge: for sick people, nothing is added. */
+const ricePorridge: Painter = (pen, w) => {
+  const r = w / 2;
+  pen.fillStyle = roundGradient(pen, [r * 0.9, r * 0.8], r, ['#ffffff', '#fffaf0', '#efe2cc']);
+  pen.fill(circle(r, r, r * 0.95));
+  const random = seededRandom(12);
+  for (let i = 0; i < 90; i++) {
+    const [angle, away] = [random() * 6.28, r * 0.86 * Math.sqrt(random())];
+    pen.fillStyle = i % 3 ? faded('#ffffff', 0.9) : faded('#cdb89c', 0.6);
+    pen.fill(ellipse(r + Math.cos(angle) * away, r + Math.sin(angle) * away, r * 0.05, r * 0.024, random() * 3));
+  }
+};
+
 /** Soft bean curd in soy sauce, with spring onions. */
 const beanCurd: Painter = (pen, w) => {
   const r = w / 2;
@@ -598,6 +611,10 @@ export default {
   },
   bean_curd: pen => {
     stillLife(pen, [bowl(1.75, beanCurd, 0.8)], { at: [0, 118], down: 42, shadow: [130, 34] });
+    plume(pen, 0, -60, 120, 0.5);
+  },
+  porridge: pen => {
+    stillLife(pen, [bowl(1.75, ricePorridge, 0.8)], { at: [0, 118], down: 42, shadow: [130, 34] });
     plume(pen, 0, -60, 120, 0.5);
   },
   /** A bowl that somebody has let cool for her. */

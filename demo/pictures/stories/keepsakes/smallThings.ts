@@ -412,13 +412,38 @@ function burningCandle(pen: Pen): void {
   pen.fill(blob(['0,-116 22,-76 16,-40 0,-34', '0,-34 -16,-40 -22,-76 0,-116']));
 }
 
-const candles = (pen: Pen, places: readonly Point[], size: number): void =>
-  places.forEach(place =>
-    turnedAt(pen, place, 0, () => {
-      pen.scale(size, size);
-      burningCandle(pen);
-    }),
-  );
+/** Burning candles that stand on boards in the dark. `behind` draws what is seen above the boards. */
+const candles = (pen: Pen, places: readonly Point[], size: number, behind: () => void): void =>
+  throughLens(pen, () => {
+    pen.fillStyle = gradient(pen, [0, -200], [0, 40], ['#15163a', '#2a2450', '#43305a']);
+    pen.fillRect(-200, -200, 400, 400);
+    behind();
+    pen.fillStyle = gradient(pen, [0, 30], [0, 200], ['#7a4c54', '#9a6258', '#6a4048']);
+    pen.fillRect(-200, 30, 400, 170);
+    for (let x = -5; x <= 5; x++)
+      inkLine(pen, `${x * 42},30 ${x * 62},110 ${x * 84},200`, 2.4, faded('#2a1630', 0.5), { start: 1, end: 1 });
+    for (const place of places)
+      turnedAt(pen, place, 0, () => {
+        pen.scale(size, size);
+        burningCandle(pen);
+      });
+  });
+
+/** The lower edge of a closed door, as seen from the landing. */
+function doorBehind(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [-130, 0], [130, 0], ['#6a4a58', '#54384c', '#3c2840']);
+  pen.fillRect(-136, -200, 272, 232);
+  pen.lineWidth = 5;
+  pen.strokeStyle = faded('#1d1230', 0.6);
+  pen.strokeRect(-104, -230, 208, 220);
+}
+
+/** The shade of the desk lamp, without a bulb. */
+function shadeAbove(pen: Pen): void {
+  pen.fillStyle = gradient(pen, [-150, -190], [150, -90], ['#6fae8c', '#3f7c66', '#234c48']);
+  pen.fill(shape('M -74,-200 L 74,-200 L 158,-104 Q 0,-78 -158,-104 Z'));
+  inkLine(pen, '-158,-104 -80,-94 0,-91 80,-94 158,-104', 7, '#e0b870', { start: 1, end: 1 });
+}
 
 /** Returns what draws one piece of popcorn after the other. */
 const popcorn = (): ((pen: Pen, x: number, y: number) => void) => {
@@ -607,29 +632,31 @@ export default {
       inkLine(pen, '-72,-40 -80,30 -70,104', 12, faded('#ffffff', 0.4));
     }),
   /** A candle that a neighbour has put before the door, then another one. In the end there are seven. */
-  candle: burningCandle,
+  candle: pen => candles(pen, [[0, 0]], 0.84, () => doorBehind(pen)),
   candles_2: pen =>
     candles(
       pen,
       [
-        [-72, 10],
-        [76, 26],
+        [-68, -8],
+        [54, 14],
       ],
-      0.8,
+      0.72,
+      () => doorBehind(pen),
     ),
   candles_7: pen =>
     candles(
       pen,
       [
-        [-108, -62],
-        [-4, -84],
-        [104, -60],
-        [-150, 60],
-        [-52, 76],
-        [54, 78],
-        [150, 58],
+        [-88, 2],
+        [0, -8],
+        [88, 2],
+        [-114, 62],
+        [-39, 74],
+        [39, 74],
+        [114, 62],
       ],
-      0.5,
+      0.42,
+      () => shadeAbove(pen),
     ),
   two_equal_keys: pen =>
     stillLife(pen, [put(key(), [0, 0, 0.62], { turn: -4, size: 1.1 }), put(key(), [0, 0, -0.62], { turn: -4, size: 1.1 })], {

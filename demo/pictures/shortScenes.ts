@@ -5,7 +5,7 @@
 import type { CanvasGradient } from '@napi-rs/canvas';
 import { blurred, clipped, newPen, picture, shadowed, type Pen, type Picture } from '../draw/canvas';
 import { colours, faded } from '../draw/colours';
-import { circle, crescent, ellipse, paw, polygon, roundRect, shape, spark, type Point } from '../draw/curves';
+import { circle, crescent, ellipse, inkLine, paw, polygon, roundRect, shape, spark, type Point } from '../draw/curves';
 import { fonts } from '../draw/fonts';
 import { outOfFocus } from '../draw/layers';
 import { glow, gradient, lightRim, roundGradient } from '../draw/light';
@@ -328,7 +328,7 @@ const guests = [
   { who: townspeople.xiali, x: 1106, mood: 'surprised', yaw: 22 },
 ] as const;
 
-/** Draws a round table in the dining room of the ship, with guests who look at the player. */
+/** Draws the long table in the dining room of the ship, with guests who look at the player. */
 function teaTable(): Picture {
   const pen = newPen(wide, high);
   pen.drawImage(place('shipDining', { blur: 3 }), 0, -150, wide, high);
@@ -339,31 +339,16 @@ function teaTable(): Picture {
     const guest = posed(who, { width: 420, height: 470, tall: 800, top: 20, mood, yaw, posture: 'clasped', light });
     shadowed(pen, { color: faded('#181636', 0.65), blur: 24 }, () => pen.drawImage(guest, x - 210, who.face.woman ? 0 : 8));
   }
-  const [x, y, across, deep] = [850, 506, 716, 300];
-  const top = ellipse(x, y, across, deep);
-  const skirt = shape(`M ${x - across},${y} L ${x - across + 30},${high + 40} L ${x + across - 30},${high + 40} L ${x + across},${y} Z`);
-  pen.fillStyle = gradient(pen, [x - across, 0], [x + across, 0], ['#8a80b8', '#d8d0ee', '#b6acd8', '#e0d8f4', '#8a80b8']);
-  pen.fill(skirt);
+  const board = polygon('330,214 1350,214 1740,760 -60,760');
   shadowed(pen, { color: faded('#0f0d2c', 0.6), blur: 16, down: 4 }, () => {
-    pen.fillStyle = gradient(pen, [0, y - deep], [0, y + deep], ['#ddd5f0', '#faf7ff', '#e4dcf4']);
-    pen.fill(top);
+    pen.fillStyle = gradient(pen, [0, 214], [0, high], ['#f6c294', '#d8946c', '#a8645a']);
+    pen.fill(board);
   });
-  clipped(pen, top, () => {
-    glow(pen, [820, 330], 620, '#ffd9a0', 0.35);
-    pen.strokeStyle = faded('#a08ad0', 0.5);
-    for (const [share, line] of [
-      [0.95, 5],
-      [0.92, 2],
-      [0.56, 2],
-    ] as const) {
-      pen.lineWidth = line;
-      pen.stroke(ellipse(x, y, across * share, deep * share));
-    }
-    for (let i = 0; i < 44; i++) {
-      const angle = (i / 44) * Math.PI * 2;
-      pen.fillStyle = faded(i % 2 ? '#a08ad0' : '#e8a0b8', 0.45);
-      pen.fill(ellipse(x + Math.cos(angle) * across * 0.87, y + Math.sin(angle) * deep * 0.87, 13, 6));
-    }
+  clipped(pen, board, () => {
+    for (let plank = 1; plank < 7; plank++)
+      inkLine(pen, `${330 + plank * 146},214 ${-60 + plank * 257},760`, 4, faded('#7a4048', 0.4), { start: 0.6, end: 1.4 });
+    glow(pen, [820, 300], 560, '#ffe6c0', 0.5);
+    inkLine(pen, '330,217 840,217 1350,217', 6, faded('#fff0d8', 0.8), { start: 1, end: 1 });
   });
   return pen.canvas;
 }

@@ -1,5 +1,5 @@
 /** What stands, lies and hangs in a house, as solid objects. */
-import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
+import { blurred, clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
 import { circle, ellipse, inkLine, paw, polygon, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
@@ -753,8 +753,8 @@ const bandagedPan = (): Solid => {
   );
 };
 
-/** A stove whose film nobody has ever taken off. The first flame has melted a hole into it. */
-function holeInFilm(pen: Pen): void {
+/** The top of a stove below the film in which it came out of the factory. */
+function filmedStove(pen: Pen): void {
   pen.fillStyle = gradient(pen, [-150, -190], [150, 190], ['#f4f2ff', '#cfcbe8', '#9a96c4']);
   pen.fillRect(-200, -200, 400, 400);
   for (const fold of [
@@ -769,6 +769,10 @@ function holeInFilm(pen: Pen): void {
       [8, '#ffffff'],
     ] as const)
       inkLine(pen, fold, wide, color, { start: 0.2, end: 0.2 });
+}
+
+/** The first flame has melted a hole into the film. */
+function holeInFilm(pen: Pen): void {
   const hole = polygon(
     Array.from({ length: 90 }, (_, i): Point => {
       const angle = (i / 45) * Math.PI;
@@ -804,7 +808,28 @@ function holeInFilm(pen: Pen): void {
 }
 
 export default {
-  hole_in_film: pen => throughLens(pen, () => holeInFilm(pen)),
+  /** Nobody has ever cooked on this stove. */
+  film_on_stove: pen =>
+    throughLens(pen, () => {
+      filmedStove(pen);
+      // The burner shines through.
+      blurred(pen, 3, () => {
+        pen.fillStyle = faded('#4a4878', 0.4);
+        pen.fill(ellipse(0, 24, 126, 86));
+        for (const bar of ['-112,24 0,24 112,24', '-66,-38 0,24 66,86', '66,-38 0,24 -66,86'])
+          inkLine(pen, bar, 11, faded('#1c1a3a', 0.5), { start: 1, end: 1 });
+        pen.fillStyle = faded('#34325c', 0.7);
+        pen.fill(ellipse(0, 20, 52, 31));
+      });
+      pen.fillStyle = gradient(pen, [-190, -190], [60, 60], [faded('#ffffff', 0.6), faded('#ffffff', 0.1)]);
+      pen.fill(polygon('-200,-20 0,-200 70,-200 -200,70'));
+      pen.fill(polygon('-200,96 100,-200 122,-200 -200,120'));
+    }),
+  hole_in_film: pen =>
+    throughLens(pen, () => {
+      filmedStove(pen);
+      holeInFilm(pen);
+    }),
   /** The only umbrella of 林知远, as the police give it back. */
   his_umbrella: pen => {
     turnedAt(pen, [14, 0], 24, () => stillLife(pen, [closedUmbrella('#8f9be0')], { at: [10, -158], down: 4, size: 1.14, shadow: false }));

@@ -152,6 +152,39 @@ const coldWater: Painter = (pen, w) => {
   }
 };
 
+/** Rice that has boiled until it holds the spoon fast. */
+const stuckSpoon = (): Solid => {
+  const enamel: Skin = { paint: '#d8506a', gloss: 0.9 };
+  const steel: Skin = { paint: '#b9bfe0', metal: true, gloss: 0.8 };
+  const rice: Painter = (pen, w) => {
+    const r = w / 2;
+    pen.fillStyle = roundGradient(pen, [r * 0.8, r * 0.7], r * 1.3, ['#ffffff', '#fbf4e6', '#d9c9b8']);
+    pen.fill(circle(r, r, r * 0.98));
+    const random = seededRandom(12);
+    for (let i = 0; i < 420; i++) {
+      const [angle, away] = [random() * 6.28, r * 0.95 * Math.sqrt(random())];
+      pen.fillStyle = i % 3 ? faded('#ffffff', 0.9) : faded('#b8a48c', 0.5);
+      pen.fill(ellipse(r + Math.cos(angle) * away, r + Math.sin(angle) * away, r * 0.045, r * 0.02, random() * 3));
+    }
+  };
+  return together(
+    turned([0, 0, 0], '1.3,0 1.42,0.06 1.5,0.3 1.5,1.2 1.58,1.26 1.54,1.32 1.42,1.26 1.4,0.9', enamel, {
+      around: 72,
+      steps: 4,
+      shades: false,
+    }),
+    flat([-1.42, 1.08, 1.42], [2.84, 0, 0], [0, 0, -2.84], { paint: rice, clear: true, gloss: 0.1 }, 0.2),
+    ...[-1, 1].map(side =>
+      tube(`${side * 1.46},1,0.3 ${side * 1.86},1.06,0.2 ${side * 1.86},1.06,-0.2 ${side * 1.46},1,-0.3`, 0.1, enamel, 14),
+    ),
+    put(
+      turned([0, 0, 0], '0.09,0 0.08,1.1 0.15,1.4 0.18,1.8 0.12,2.05 0.001,2.1', steel, { around: 32, steps: 6, shades: false }),
+      [0.1, 1, 0],
+      { lean: 10 },
+    ),
+  );
+};
+
 const fishMeat: Skin = { paint: '#fffaf2', gloss: 0.6 };
 
 const fishBall = (size: number): Solid =>
@@ -635,6 +668,8 @@ export default {
   noodles_burnt: pen => stillLife(pen, [bowl(1.75, burntNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   noodles_long: pen => stillLife(pen, [bowl(1.75, longNoodles, 0.82)], { at: [0, 118], down: 42, shadow: [130, 34] }),
   ice_mountain: pen => stillLife(pen, [tableTop([[0, 0, 1.5]]), iceMountain()], { at: [0, 110], down: 22, shadow: false }),
+  /** The young policeman has cooked rice. */
+  stuck_spoon: pen => stillLife(pen, [stuckSpoon()], { at: [0, 116], down: 30, size: 0.86, shadow: [150, 50] }),
   /** Her hand has trembled, and the fish ball has become a cube. */
   square_fish_ball: pen =>
     stillLife(pen, [plate(1.7), put(pillow([0, 0, 0], [1.3, 1.16, 1.3], 0.2, fishMeat), [0, 0.09, 0], { turn: 28 })], {

@@ -48,6 +48,7 @@ export const gestures: Readonly<Record<string, string>> = {
   端锅: 'carryingPot',
   抱箱: 'carryingBox',
   抱猫粮: 'carryingCatFood',
+  抱收音机: 'carryingRadio',
   写字: 'writing',
   记录: 'notes',
   看信: 'letter',

@@ -24,7 +24,7 @@ import { blueInk, handwrite, ink, paper, redInk } from '../sheets';
 import { groundWith, stillLife, throughLens } from '../stillLife';
 import { pair } from './footwear';
 import { wool as curls } from './hands';
-import household from './household';
+import household, { moonInBucket, quayStones } from './household';
 import type { Keepsakes } from './index';
 import papers from './papers';
 import { lump } from './tableware';
@@ -521,17 +521,19 @@ export default {
     }),
   /** The cat reaches for the moon in a bucket. */
   cat_at_bucket: pen => {
-    drawCat(pen, fishing, { at: [-50, 96], size: 0.7, without: ['shadow', 'rightFoot', 'washedPaw'] });
+    groundWith(pen, quayStones, () => {});
+    const cat: Cat = { at: [-38, 70], size: 0.58 };
+    drawCat(pen, fishing, { ...cat, without: ['rightFoot', 'washedPaw'] });
     withSavedPen(pen, () => {
-      pen.translate(22, 92);
+      pen.translate(22, 68);
       pen.scale(0.62, 0.62);
-      household.moon_in_bucket(pen);
+      moonInBucket(pen);
     });
-    drawCat(pen, fishing, { at: [-50, 96], size: 0.7, without: Object.keys(fishing.slots).filter(slot => slot !== 'washedPaw') });
+    drawCat(pen, fishing, { ...cat, without: Object.keys(fishing.slots).filter(slot => slot !== 'washedPaw') });
     pen.lineWidth = 2.4;
-    for (const wide of [24, 38]) {
-      pen.strokeStyle = faded('#ffffff', wide > 30 ? 0.5 : 0.85);
-      pen.stroke(ellipse(2, 80, wide, wide * 0.4));
+    for (const wide of [20, 32]) {
+      pen.strokeStyle = faded('#ffffff', wide > 26 ? 0.5 : 0.85);
+      pen.stroke(ellipse(5, 57, wide, wide * 0.4));
     }
   },
   postcards_on_floor: pen => groundWith(pen, floorBoards, postcardsOnFloor),

@@ -6,14 +6,14 @@ import { fonts } from '../../../draw/fonts';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { box, flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
-import { wood } from '../../../space/paints';
+import { tiles, wood } from '../../../space/paints';
 import { brass } from '../../../things/drinks';
 import { penPot } from '../../../moments/holdingHands';
 import { plume } from '../../scenes/air';
 import { plant } from '../../scenes/things';
 import { write } from '../../recipes/letters';
 import { blueInk, handwrite, paper } from '../sheets';
-import { rising, stillLife, tableTop, throughLens } from '../stillLife';
+import { groundWith, rising, stillLife, tableTop, throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 /** A bag of cat food whose top is still folded and sewn up. */
@@ -306,6 +306,15 @@ const bucket = (): Solid => {
     tube('-0.3,0.91,-1.7 0,0.9,-1.73 0.3,0.91,-1.7', 0.1, { paint: '#a8603c', gloss: 0.4 }, 8),
   );
 };
+
+/** The stones of the quay at night. */
+export const quayStones = tiles('#5c6ca0', 96, { tall: 62, joint: '#414c80', shift: true });
+
+/** Draws a bucket of water with the moon in it. */
+export function moonInBucket(pen: Pen): void {
+  stillLife(pen, [bucket()], { at: [0, 110], down: 40, size: 0.84, shadow: [110, 50] });
+  glow(pen, [0, 0], 100, '#fff0c8', 0.35);
+}
 
 const moonWater: Painter = (pen, w) => {
   const r = w / 2;
@@ -905,8 +914,8 @@ export default {
       { at: [0, 100], down: 20 },
     ),
   moon_in_bucket: pen => {
-    stillLife(pen, [bucket()], { at: [0, 110], down: 40, size: 1.02, shadow: [130, 60] });
-    glow(pen, [0, -25], 120, '#fff0c8', 0.35);
+    groundWith(pen, quayStones, () => {});
+    moonInBucket(pen);
   },
   /** The stool of the clinic has got a cushion. */
   stool_cushion: pen => {

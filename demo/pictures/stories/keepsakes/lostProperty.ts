@@ -8,8 +8,9 @@ import { seededRandom } from '../../../draw/random';
 import { flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
 import { write } from '../../recipes/letters';
 import { handwrite, objectShadow } from '../sheets';
-import { stillLife } from '../stillLife';
+import { stillLife, throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
+import { partOf } from './sights';
 import { lorry } from './waterCart';
 
 /** Red ink that nobody has pressed a stamp into for years: it is smooth, and has dried and cracked. */
@@ -306,7 +307,11 @@ const pricedPot = (isTorn = false): Solid => {
 };
 
 export default {
-  green_lorry: pen => stillLife(pen, [greenLorry()], { at: [0, 104], down: 14, size: 0.96, shadow: [180, 34] }),
+  green_lorry: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'street_dawn_clear', [780, 500], 420, 3);
+      stillLife(pen, [greenLorry()], { at: [0, 112], down: 14, size: 0.84, shadow: [160, 30] });
+    }),
   police_cap: pen => stillLife(pen, [put(policeCap(), [0, 0, 0], { turn: -14 })], { at: [0, 70], down: 6, size: 1.04, shadow: [150, 22] }),
   wheelchair: pen =>
     stillLife(pen, [put(wheelchair(), [0, 0, 0], { turn: 32 })], { at: [0, 150], down: 14, size: 0.98, shadow: [140, 34] }),

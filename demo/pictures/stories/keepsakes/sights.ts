@@ -33,6 +33,7 @@ import belongings from './belongings';
 import { fish } from './cats';
 import { pair } from './footwear';
 import type { Keepsakes } from './index';
+import papers from './papers';
 
 /** Draws a lit window at night with a blue curtain, whose halves leave a gap between two points. */
 const blueCurtain = (pen: Pen, [left, right]: readonly [number, number]): void =>
@@ -1193,4 +1194,24 @@ export default {
         );
       }
     }),
+  /** A paper boat floats down the gutter, past the shoes of somebody who sits on the steps. */
+  boat_past_shoes: pen => {
+    groundWith(
+      pen,
+      cobbles,
+      own => {
+        own.fillStyle = gradient(own, [10, 0], [190, 0], ['#2c3a78', '#6f9ae0', '#4f74c0', '#2c3a78']);
+        own.fillRect(10, -1000, 180, 2000);
+        for (let y = -400; y < 400; y += 46) inkLine(own, `${34 + (y % 3) * 12},${y} 90,${y + 9} 164,${y}`, 5, faded('#e4f0ff', 0.6));
+      },
+      [put(pair({ upper: '#37304e', sole: '#1c1730', laces: '#15102a' }, { turn: 8, apart: 0.46 }), [-0.9, 0, 0], { size: 0.7 })],
+    );
+    clipped(pen, circle(0, 0, 187), () => {
+      for (const x of [-118, -47])
+        cloth(pen, polygon(`${x - 29},-210 ${x + 29},-210 ${x + 27},-14 ${x - 27},-12`), cloths.ink, { from: -210, to: -12, line: 1.6 });
+    });
+    pen.translate(84, 22);
+    pen.scale(0.48, 0.48);
+    papers.paper_boat(pen);
+  },
 } satisfies Keepsakes;

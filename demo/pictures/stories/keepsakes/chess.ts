@@ -10,7 +10,7 @@ import { drawHandAbove, handPoses, palmLines } from '../../../moments/hands';
 import { sleeve } from '../../../moments/sleeve';
 import { cloths } from '../../../figures/tones';
 import { write } from '../../recipes/letters';
-import { fadingOut, ink, objectShadow } from '../sheets';
+import { ink, objectShadow } from '../sheets';
 import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
@@ -173,13 +173,13 @@ export default {
   },
   /** The game, drawn on the heroine's palm. Her scar is the river. */
   chess_palm: pen => {
-    fadingOut(pen, own =>
-      turnedAt(own, [-8, 134], 0, () => {
-        own.scale(-3, 3);
+    throughLens(pen, () =>
+      turnedAt(pen, [-8, 134], 0, () => {
+        pen.scale(-2.8, 2.8);
         const [{ face }] = heroines;
-        drawHandAbove(own, handPoses.palm, face.skin, 1);
-        for (const line of palmLines) inkLine(own, line, 1.2, faded(face.skin.deep, 0.5));
-        sleeve(own, cloths.white, cloths.white, 0.9);
+        drawHandAbove(pen, handPoses.palm, face.skin, 1);
+        for (const line of palmLines) inkLine(pen, line, 1.2, faded(face.skin.deep, 0.5));
+        sleeve(pen, cloths.white, cloths.white, 0.9);
       }),
     );
     withSavedPen(pen, () => {
@@ -212,16 +212,16 @@ export default {
   },
   /** A washed sleeve, out of which two rooks fall. */
   chess_rooks: pen => {
-    fadingOut(pen, own =>
-      turnedAt(own, [-22, -14], -142, () => {
-        own.scale(1.7, 1.7);
-        own.translate(0, -60);
-        sleeve(own, cloths.white, cloths.white, 1.1, 300);
+    throughLens(pen, () =>
+      turnedAt(pen, [-42, -34], -142, () => {
+        pen.scale(1.6, 1.6);
+        pen.translate(0, -60);
+        sleeve(pen, cloths.white, cloths.white, 1.1, 300);
       }),
     );
     for (const [x, y, tilt] of [
-      [72, 62, -16],
-      [128, 146, 13],
+      [44, 36, -16],
+      [92, 116, 13],
     ] as const)
       turnedAt(pen, [x, y], tilt, () => piece(pen, [0, 0], 'R', 46));
   },

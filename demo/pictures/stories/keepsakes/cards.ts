@@ -233,6 +233,13 @@ export default {
       pen.fillRect(-158, -60, 316, 2.4);
       typed(pen, '上一步不算。', [-150, -12], 48);
       typed(pen, '知行。', [14, 60], 44);
+      stamped(pen, own => {
+        own.strokeStyle = blueInk;
+        own.lineWidth = 3;
+        for (const radius of [40, 32]) own.stroke(circle(-104, 66, radius));
+        write(own, '三月', -104, 54, { size: 24, font: fonts.serifBold, color: blueInk });
+        write(own, '九日', -104, 79, { size: 24, font: fonts.serifBold, color: blueInk });
+      });
       turnedAt(pen, [118, -88], 7, () =>
         stamped(pen, own => {
           own.strokeStyle = redInk;

@@ -72,11 +72,26 @@ const exerciseBook: Book = { cover: ['#c86a70', '#94404e', '#5c2438'], ruled: 58
 const novel: Book = { cover: ['#d0787c', '#a3464f', '#662838'], tones: ['#fff8e8', '#f2e2c8', '#d6bda0'] };
 const log: Book = { cover: ['#5c7894', '#34506e', '#1f3450'], ruled: 66, tones: ['#fffaf0', '#f0e6da', '#cfc0c0'] };
 
+/** How the detective novels begin. */
+const beginnings = {
+  butler: ['　　晚上九点，灯全灭了。', '等蜡烛点起来，大家数了', '数人，少了一位。'],
+  cousin: ['　　雨下了一夜。早上，', '花园里多了一行脚印，', '只有去的，没有回的。'],
+  parrot: ['　　电话响了三声，停了。', '老爷的椅子还是热的，', '人已经不在了。'],
+  uncle: ['　　钟停在四点，看钟的', '人也停在四点。只有茶', '还在冒热气。'],
+  gardener: ['　　昨天，玫瑰是白的。', '今天早上，有一朵红了。', '没有人去摘它。'],
+  last: ['　　信上只有一句话：', '别去地下室。', '当然，大家都去了。'],
+} as const;
+
+interface FirstPage {
+  top?: number;
+  novel?: keyof typeof beginnings;
+}
+
 /** Draws the first page of a detective novel. Its text begins below what somebody has written in pencil. */
-function firstPage(pen: Pen, draw: () => void, top = 6): void {
+function firstPage(pen: Pen, draw: () => void, { top = 6, novel: title = 'butler' }: FirstPage = {}): void {
   page(pen, novel, () => {
     write(pen, '第一章', -2, top, { size: 32, font: fonts.serifBold, color: '#4a3c50' });
-    ['　　晚上九点，灯全灭了。', '等蜡烛点起来，大家数了', '数人，少了一位。'].forEach((line, i) =>
+    beginnings[title].forEach((line, i) =>
       write(pen, line, -126, top + 50 + i * 33, { size: 23, font: fonts.serifBold, color: faded('#4a3c50', 0.72), align: 'left' }),
     );
     draw();
@@ -108,11 +123,15 @@ function stitchesPage(pen: Pen, isWhole: boolean): void {
 const leaning = { lean: -14, color: pencil } as const;
 
 /** Draws a first page on which he says who did it, and something else below. */
-const givenAway = (pen: Pen, murderer: string, more: string): void =>
-  firstPage(pen, () => {
-    handwrite(pen, murderer, -126, -118, { size: 45, ...leaning });
-    handwrite(pen, more, Math.min(-40, 140 - more.length * 26), -66, { size: 26, ...leaning });
-  });
+const givenAway = (pen: Pen, title: keyof typeof beginnings, murderer: string, more: string): void =>
+  firstPage(
+    pen,
+    () => {
+      handwrite(pen, murderer, -126, -118, { size: 45, ...leaning });
+      handwrite(pen, more, Math.min(-40, 140 - more.length * 26), -66, { size: 26, ...leaning });
+    },
+    { novel: title },
+  );
 
 /** The last page of his exercise book. The line was crossed out, and then written again. `more` is what he adds later. */
 const soldSong = (pen: Pen, more?: () => void): void =>
@@ -218,10 +237,10 @@ export default {
       handwrite(pen, '凶手是管家。', -126, -118, { size: 45, ...leaning });
       handwrite(pen, '早点睡。', 24, -66, { size: 26, ...leaning });
     }),
-  page_cousin: pen => givenAway(pen, '凶手是表妹。', '伞在门后面。'),
-  page_parrot: pen => givenAway(pen, '凶手是鹦鹉。', '布丁是我吃的。'),
-  page_uncle: pen => givenAway(pen, '凶手是舅舅。', '钥匙在花盆底下。'),
-  page_gardener: pen => givenAway(pen, '凶手是园丁。', '天冷，加衣服。'),
+  page_cousin: pen => givenAway(pen, 'cousin', '凶手是表妹。', '伞在门后面。'),
+  page_parrot: pen => givenAway(pen, 'parrot', '凶手是鹦鹉。', '布丁是我吃的。'),
+  page_uncle: pen => givenAway(pen, 'uncle', '凶手是舅舅。', '钥匙在花盆底下。'),
+  page_gardener: pen => givenAway(pen, 'gardener', '凶手是园丁。', '天冷，加衣服。'),
   /** Of the first letter, the rubber has left only the cross. */
   page_erased: pen =>
     firstPage(pen, () => {
@@ -241,7 +260,7 @@ export default {
         ] as const)
           Array.from(line).forEach((letter, i) => handwrite(pen, letter, x, -152 + i * 34, { size: 37, ...leaning }));
       },
-      36,
+      { top: 36, novel: 'cousin' },
     ),
   /** 林知远 can't write anything that is not true. */
   page_maybe: pen => firstPage(pen, () => handwrite(pen, '凶手可能不是园丁。', -126, -104, { size: 29, color: blueInk })),
@@ -269,10 +288,14 @@ export default {
       }),
     ),
   page_last: pen =>
-    firstPage(pen, () => {
-      handwrite(pen, '这回', -126, -128, { size: 50, ...leaning });
-      handwrite(pen, '不告诉你。', -92, -70, { size: 50, ...leaning });
-    }),
+    firstPage(
+      pen,
+      () => {
+        handwrite(pen, '这回', -126, -128, { size: 50, ...leaning });
+        handwrite(pen, '不告诉你。', -92, -70, { size: 50, ...leaning });
+      },
+      { novel: 'last' },
+    ),
   log_ship: pen =>
     page(pen, log, () => {
       handwrite(pen, '23:07　离港。', -122, -120, { size: 45, color: blueInk });

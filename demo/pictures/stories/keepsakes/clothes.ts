@@ -275,4 +275,50 @@ export default {
       },
       { ground: gradient(pen, [-190, -190], [190, 190], ['#5d5a92', '#3d3a6c', '#2a2850']) },
     ),
+  /** 乔伯's clean shirt. From the second button on, each one is in the wrong hole. */
+  wrong_buttons: pen =>
+    throughLens(pen, () => {
+      const linen = ['#fbeed6', '#e6d0a8', '#bfa47c'];
+      const edge = '#7a6248';
+      const piece = (form: ReturnType<typeof shape>, tones: readonly string[] = linen, line = edge): void => {
+        pen.fillStyle = gradient(pen, [-150, -190], [150, 190], tones);
+        pen.fill(form);
+        pen.lineWidth = 3;
+        pen.strokeStyle = line;
+        pen.stroke(form);
+      };
+      pen.fillStyle = gradient(pen, [-150, -190], [150, 190], linen);
+      pen.fillRect(-200, -200, 400, 400);
+      // The front gapes between the first two buttons, and is pulled askew below them.
+      piece(shape('M -26,-112 C -34,-60 -52,-40 -30,8 L -26,200 L 26,200 L 30,-4 C 22,-50 26,-70 24,-112 Z'));
+      piece(shape('M -27,-84 Q -62,-46 -29,-6 Q -14,-46 -27,-84 Z'), ['#8a6a5c', '#5c4248', '#3a2a38']);
+      for (const y of [18, 82, 146]) {
+        inkLine(pen, `-118,${y - 54} -66,${y - 30} -6,${y}`, 13, '#cfb48a');
+        inkLine(pen, `6,${y} 62,${y + 26} 112,${y + 54}`, 13, '#cfb48a');
+      }
+      for (const side of [-1, 1]) {
+        const up = side * 17;
+        piece(
+          shape(`M ${side * 200},-200 L ${side * 132},-200 L ${side * 84},200 L ${side * 200},200 Z`),
+          ['#5f6488', '#3f4468', '#2a2c4c'],
+          '#1d1e3a',
+        );
+        piece(polygon(`${side * 4},${-150 - up} ${side * 60},-204 ${side * 152},-204 ${side * 112},${-62 - up} ${side * 40},${-84 - up}`));
+      }
+      for (const [x, y] of [
+        [-2, -104],
+        [-4, 18],
+        [2, 82],
+        [-2, 146],
+      ] as const) {
+        inkLine(pen, `${x - 20},${y + 2} ${x},${y} ${x + 20},${y - 2}`, 5, edge, { start: 1, end: 1 });
+        shadowed(pen, { color: '#5c483888', blur: 5, down: 3 }, () => {
+          pen.fillStyle = gradient(pen, [x - 14, y - 14], [x + 14, y + 14], ['#ffffff', '#f4ecdc', '#c9b898']);
+          pen.fill(circle(x, y, 14));
+        });
+        pen.fillStyle = edge;
+        for (const side of [-4.4, 4.4]) pen.fill(circle(x + side, y, 2.4));
+      }
+      inkLine(pen, '-16,-44 2,-46 18,-48', 6, edge, { start: 1, end: 1 });
+    }),
 } satisfies Keepsakes;

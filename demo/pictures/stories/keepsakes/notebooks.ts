@@ -264,13 +264,17 @@ export default {
     ),
   /** 林知远 can't write anything that is not true. */
   page_maybe: pen => firstPage(pen, () => handwrite(pen, '凶手可能不是园丁。', -126, -104, { size: 29, color: blueInk })),
-  page_cook_hers: pen => firstPage(pen, () => handwrite(pen, '凶手是厨娘。', -126, -118, { size: 45, color: pencil })),
+  page_cook_hers: pen => firstPage(pen, () => handwrite(pen, '凶手是厨娘。', -126, -118, { size: 45, color: pencil }), { novel: 'parrot' }),
   /** She has written the sentence, and he what is in brackets. */
   page_cook: pen =>
-    firstPage(pen, () => {
-      handwrite(pen, '凶手是厨娘。', -126, -118, { size: 45, color: pencil });
-      handwrite(pen, '（待查）', 20, -62, { size: 32, color: blueInk });
-    }),
+    firstPage(
+      pen,
+      () => {
+        handwrite(pen, '凶手是厨娘。', -126, -118, { size: 45, color: pencil });
+        handwrite(pen, '（待查）', 20, -62, { size: 32, color: blueInk });
+      },
+      { novel: 'parrot' },
+    ),
   /** The register of the library, as whoever stands before the desk sees it: upside down. */
   register: pen =>
     turnedAt(pen, [0, 0], 180, () =>

@@ -873,7 +873,11 @@ export default {
   vegetable_basket: pen => stillLife(pen, vegetables(), { at: [0, 142], down: 20, size: 0.98, shadow: [150, 40] }),
   last_potato: pen => stillLife(pen, lastPotato(), { at: [0, 76], down: 46, shadow: [150, 70] }),
   cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
-  suitcase: pen => stillLife(pen, [put(suitcase(), [0, 0, 0], { turn: -22 })], { at: [0, 108], down: 16, size: 1.1, shadow: [170, 34] }),
+  /** Somebody has put the suitcase down on the stones. */
+  suitcase: pen => {
+    groundWith(pen, tiles('#9a94bc', 96, { tall: 62, joint: '#6f6a96', shift: true }), () => {});
+    stillLife(pen, [put(suitcase(), [0, 0, 0], { turn: -22 })], { at: [0, 112], down: 30, size: 0.88, shadow: [150, 50] });
+  },
   medicine_chest: pen =>
     stillLife(pen, [put(medicineChest(), [0, 0, 0], { turn: 4 })], { at: [0, 120], down: 18, size: 2.1, shadow: [150, 34] }),
   /** He has carried it through the rain. */

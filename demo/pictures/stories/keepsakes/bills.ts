@@ -1,7 +1,20 @@
 /** Bills, receipts, IOUs and other papers on which somebody owes something. */
 import { clipped, shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
-import { circle, inkLine, moved, paw, polygon, rounded, roundRect, shape, smooth, type Path2D, type Point } from '../../../draw/curves';
+import {
+  circle,
+  crescent,
+  inkLine,
+  moved,
+  paw,
+  polygon,
+  rounded,
+  roundRect,
+  shape,
+  smooth,
+  type Path2D,
+  type Point,
+} from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { noise } from '../../../draw/noise';
@@ -281,9 +294,12 @@ export default {
       );
       for (const x of [-56, 70]) crease(pen, [x, -102], [x, 101]);
       crease(pen, [-174, 2], [175, 0]);
-      ['今借到：船票一张。', '两分钟就还。', '　　　借用人：我☾'].forEach((line, i) =>
-        handwrite(pen, line, -158, -62 + i * 62, { size: 37 }),
-      );
+      ['今借到：船票一张。', '两分钟就还。', '　　借用人：我'].forEach((line, i) => handwrite(pen, line, -158, -62 + i * 62, { size: 37 }));
+      // The full stop is a small moon.
+      turnedAt(pen, [128, 66], -20, () => {
+        pen.fillStyle = pencil;
+        pen.fill(crescent(0, 0, 17));
+      });
     }),
   /** An envelope that has lain at the back of a drawer for seven years. Nobody has opened it. */
   envelope_closed: pen =>

@@ -873,6 +873,33 @@ export default {
   vegetable_basket: pen => stillLife(pen, vegetables(), { at: [0, 142], down: 20, size: 0.98, shadow: [150, 40] }),
   last_potato: pen => stillLife(pen, lastPotato(), { at: [0, 76], down: 46, shadow: [150, 70] }),
   cat_food: pen => stillLife(pen, [put(catFood(), [0, 0, 0], { turn: -12 })], { at: [0, 150], down: 10, size: 1.08, shadow: [130, 22] }),
+  /** A double bed in moonlight. Somebody sleeps on its left side; the right one is smooth, and its pillow has been shaken. */
+  bed_two_sides: pen =>
+    throughLens(pen, () => {
+      const hollow = (x: number, y: number, wide: number, high: number, color: string): void =>
+        withSavedPen(pen, () => {
+          pen.translate(x, y);
+          pen.scale(wide, high);
+          pen.fillStyle = roundGradient(pen, [0, 0], 1, [faded(color, 0.8), [0.55, faded(color, 0.5)], [1, faded(color, 0)]]);
+          pen.fill(circle(0, 0, 1));
+        });
+      pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#7c86d4', '#98a4ec', '#6a74c4']);
+      pen.fillRect(-200, -200, 400, 400);
+      hollow(-92, 104, 96, 150, '#343a80');
+      for (const fold of ['-184,10 -130,28 -70,16', '-30,50 -52,72 -84,80', '-180,90 -146,108 -112,104', '-24,120 -54,140 -90,142'])
+        inkLine(pen, fold, 5, faded('#23285c', 0.35));
+      for (const [pillowcase, top] of [
+        [shape('M -176,-112 Q -94,-128 -18,-114 Q -4,-68 -16,-26 Q -94,-38 -176,-24 Q -192,-66 -176,-112 Z'), -120],
+        [shape('M 28,-132 Q 94,-152 164,-132 Q 184,-82 166,-28 Q 94,-12 26,-28 Q 8,-82 28,-132 Z'), -146],
+      ] as const)
+        shadowed(pen, { color: faded('#1a1d4c', 0.55), blur: 14, down: 9 }, () => {
+          pen.fillStyle = gradient(pen, [0, top], [0, -16], ['#ffffff', '#eceefe', '#b4bae8']);
+          pen.fill(pillowcase);
+        });
+      hollow(-96, -70, 66, 36, '#6a72bc');
+      for (const fold of ['-166,-100 -150,-88 -140,-76', '-28,-102 -42,-90 -50,-78', '-164,-36 -150,-46 -140,-54'])
+        inkLine(pen, fold, 4, faded('#5a62b0', 0.5));
+    }),
   /** Somebody has put the suitcase down on the stones. */
   suitcase: pen => {
     groundWith(pen, tiles('#9a94bc', 96, { tall: 62, joint: '#6f6a96', shift: true }), () => {});

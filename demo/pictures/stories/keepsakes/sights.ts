@@ -1194,6 +1194,16 @@ export default {
         );
       }
     }),
+  /** 崔伯 has put the radio down before 林知远's door. */
+  radio_at_door: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'stairwell_night_clear', [623, 500], 270, 1);
+      pen.fillStyle = faded('#181636', 0.5);
+      pen.fill(ellipse(0, 152, 112, 16));
+      pen.translate(0, 84);
+      pen.scale(0.6, 0.6);
+      belongings.radio(pen);
+    }),
   /** A paper boat floats down the gutter, past the shoes of somebody who sits on the steps. */
   boat_past_shoes: pen => {
     groundWith(

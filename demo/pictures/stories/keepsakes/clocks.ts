@@ -1,5 +1,5 @@
 /** Clocks and watches. */
-import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
+import { shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, ellipse, inkLine, roundRect } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
@@ -72,18 +72,17 @@ function dial(pen: Pen, radius: number, [hour, minute]: readonly [number, number
 }
 
 /** Draws the wall of the tower round the clock. */
-function towerWall(pen: Pen): void {
-  const wall = roundRect(-194, -194, 388, 388, 10);
-  shadowed(pen, objectShadow, () => {
-    pen.fillStyle = gradient(pen, [-194, -194], [194, 194], ['#a9a0c8', '#847aa8', '#5c5484']);
-    pen.fill(wall);
-  });
-  clipped(pen, wall, () => {
-    pen.lineWidth = 2.4;
-    pen.strokeStyle = faded('#2c2650', 0.5);
-    for (let y = -194, row = 0; y < 194; y += 43, row++) for (let x = row % 2 ? -236 : -194; x < 194; x += 84) pen.strokeRect(x, y, 84, 43);
-  });
-}
+const towerWall = (pen: Pen): void =>
+  throughLens(
+    pen,
+    () => {
+      pen.lineWidth = 2.4;
+      pen.strokeStyle = faded('#2c2650', 0.5);
+      for (let y = -194, row = 0; y < 194; y += 43, row++)
+        for (let x = row % 2 ? -236 : -194; x < 194; x += 84) pen.strokeRect(x, y, 84, 43);
+    },
+    { ground: gradient(pen, [-194, -194], [194, 194], ['#a9a0c8', '#847aa8', '#5c5484']) },
+  );
 
 /** Draws the clock of the tower. It has stopped at seven minutes past eleven. */
 function towerClock(pen: Pen): void {

@@ -45,8 +45,8 @@ const withoutObject = ({ storyBoardEx: _object, storyBoardAction: _action, fj_Ac
 const namesMusic = ({ branches }: Section): boolean =>
   branches.some(({ lines }) => lines.some(({ does }) => does.kind === 'direction' && ['乐', '乐停'].includes(does.name)));
 
-/** Milliseconds until a comic strip shows its last panel, with which one hears the sounds of the line. */
-const LAST_PANEL = 2000;
+/** Frames until a comic strip shows its last panel, with which one hears the sounds of the line. */
+const LAST_PANEL = 120;
 /** The number of times for a sound that plays until it is stopped. */
 const ENDLESS = 0;
 

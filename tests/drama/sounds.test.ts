@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { readScreenplay } from '../../demo/drama/screenplay';
+import { Script } from '../../demo/drama/Script';
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { SoundTable } from '../../src/core/sound/SoundTable';
@@ -46,6 +48,18 @@ test.each([
   for (let step = 0; step < 3; step++) await story.next();
   await story.game.run(4000);
   expect(plays('rain')).toBe(false);
+});
+
+test('the cup in a comic strip crashes when its last panel has come', async () => {
+  const [section] = readScreenplay(
+    'test.md',
+    '# 100 茶\n［景：office，夜，晴］\n［板：paw_cup｜爪子；杯子；碎片］\n［声：cup_breaks］\n猫伸出爪子。\n喵。',
+  );
+  story = await perform(new Script(section!).drama);
+  await story.game.run(500);
+  const isHeardEarly = plays('cup_breaks');
+  await story.game.run(2000);
+  expect([isHeardEarly, plays('cup_breaks')]).toEqual([false, true]);
 });
 
 test('the next step silences the voice of the one before', async () => {

@@ -976,7 +976,10 @@ export default {
       ],
       { at: [0, 84], down: 26, shadow: false },
     ),
-  bathtub: pen => stillLife(pen, [put(bathtub(), [0, 0, 0], { turn: -12 })], { at: [0, 90], down: 34, size: 1.08, shadow: [170, 50] }),
+  bathtub: pen => {
+    groundWith(pen, tiles('#8d7a98', 78, { joint: '#6a5878' }), () => {});
+    stillLife(pen, [put(bathtub(), [0, 0, 0], { turn: -12 })], { at: [0, 84], down: 34, size: 0.92, shadow: [150, 50] });
+  },
   iou_drawer: pen =>
     stillLife(pen, [put(slipDrawer(), [0, 0, 0], { turn: -16 })], { at: [-6, 44], down: 46, size: 0.98, shadow: [160, 100] }),
   /** The pens in their pot shake, as somebody's hand lies on the counter. */

@@ -31,7 +31,7 @@ const surprises: ReadonlySet<string> = new Set([
     'lighthouse_bulb',
     'log_lighthouse',
   ],
-  ...['curtain_closing', 'curtain_closed', 'page_last'],
+  ...['bed_two_sides', 'curtain_closing', 'curtain_closed', 'page_last'],
   ...[
     'mirror_shard',
     'mirror_shard_coat',

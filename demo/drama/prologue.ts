@@ -121,8 +121,11 @@ function approach([first, ...steps]: DramaItem[], { seen, action, ...thing }: (t
   const hand = { ...silent, action };
   // the page of the book is turned, or the heroine goes nearer to the painting
   if ('turned' in thing) return [begins, hand, { ...steps[0], scenePic: thing.turned, scenePicEff: 1 }, ...steps.slice(1)];
+  // the music plays on until the memory begins
   const memory = steps.findIndex(({ scenePic }) => scenePic);
-  return [begins, ...steps.slice(0, memory), hand, ...steps.slice(memory)];
+  const { stopMusic } = steps[memory - 1]!;
+  const before = steps.slice(0, memory).map(step => without(step, ['stopMusic']));
+  return [begins, ...before, { ...hand, ...(stopMusic && { stopMusic, dialogFrameEndAnim: '1' }) }, ...steps.slice(memory)];
 }
 
 /** Leads back into the room. A last step without text is merged with the step back, or the player would have to tap a silent picture. */

@@ -1,8 +1,9 @@
-/** What lies in somebody's hands in the prologue: a scarf, a paper boat, a splinter of a mirror. */
+/** What the heroine sees from near in the prologue: a scarf, a paper boat, a splinter of a mirror, a guitar case, a mark on a wrist. */
 import { blurred, clipped, shadowed, withSavedPen, type Pen } from '../draw/canvas';
 import { faded } from '../draw/colours';
-import { inkLine, polygon, shape } from '../draw/curves';
+import { ellipse, inkLine, polygon, shape } from '../draw/curves';
 import { glow, gradient } from '../draw/light';
+import { seededRandom } from '../draw/random';
 import { heroes, heroines } from '../figures/people';
 import { cloths } from '../figures/tones';
 import { keepsake } from '../pictures/stories/keepsakes';
@@ -11,7 +12,7 @@ import { handPoses } from './hands';
 import { herHandInHis } from './holdingHands';
 import { knittedScarf } from './knittedScarf';
 
-const [lin] = heroes;
+const [lin, , , qin] = heroes;
 const [her] = heroines;
 
 /** The heroine sees her own hands, and the scarf on her lap. */
@@ -73,4 +74,76 @@ export function splinterInPalm(pen: Pen): void {
   pen.lineWidth = 2;
   pen.strokeStyle = '#ffffff';
   pen.stroke(splinter);
+  // The stranger has cut his own hand on the same mirror.
+  for (const [wide, color] of [
+    [9, faded('#e88a94', 0.5)],
+    [4, '#c23a52'],
+  ] as const)
+    inkLine(pen, '900,318 938,334 986,338', wide, color);
+}
+
+/** A young policeman's wrist. Something narrow has pressed a red ring into it. */
+export function markOnWrist(pen: Pen): void {
+  placeBehind(pen, 'station_dawn_clear', { dark: 0.3 });
+  glow(pen, [760, 260], 560, '#ffd9a0', 0.35);
+  closeHand(pen, {
+    ...{ at: [800, 300], turn: -78, size: 2.3, pose: handPoses.resting, skin: qin.face.skin },
+    wears: { cuff: cloths.wine, coat: cloths.ink, up: 36 },
+    more: own => {
+      for (const [wide, color] of [
+        [17, faded('#f08a90', 0.45)],
+        [7, faded('#c8384e', 0.75)],
+      ] as const)
+        blurred(own, 0.8, () => inkLine(own, '-25,20 0,27 25,20', wide, color, { start: 0.8, end: 0.8 }));
+    },
+  });
+}
+
+/** The open case of the street musician, with a thin layer of coins on its lining. */
+export function coinsInCase(pen: Pen): void {
+  placeBehind(pen, 'bar_alley_night_rain', { dark: 0.6 });
+  withSavedPen(pen, () => {
+    pen.translate(790, 268);
+    pen.rotate(-1.42);
+    pen.scale(1.5, 2.1);
+    const outline = shape(
+      'M -44,-236 Q 0,-250 44,-236 L 50,-70 C 96,-60 112,-20 100,24 C 116,50 136,84 134,126 C 132,178 76,204 0,204 C -76,204 -132,178 -134,126 C -136,84 -116,50 -100,24 C -112,-20 -96,-60 -50,-70 Z',
+    );
+    shadowed(pen, { color: faded('#0f0d2c', 0.8), blur: 40, down: 16 }, () => {
+      pen.fillStyle = gradient(pen, [-130, -190], [130, 200], ['#b0485c', '#842a48', '#541a38']);
+      pen.fill(outline);
+    });
+    clipped(pen, outline, () =>
+      blurred(pen, 10, () => {
+        pen.lineWidth = 44;
+        pen.strokeStyle = faded('#2a0f2c', 0.7);
+        pen.stroke(outline);
+      }),
+    );
+    pen.lineWidth = 13;
+    pen.strokeStyle = '#2a2040';
+    pen.stroke(outline);
+    pen.lineWidth = 2.5;
+    pen.strokeStyle = '#8a7cb4';
+    pen.stroke(outline);
+  });
+  const random = seededRandom(11);
+  for (let i = 0; i < 70; i++) {
+    const [angle, far] = [random() * 2 * Math.PI, Math.sqrt(random())];
+    const [x, y] = [940 + Math.cos(angle) * far * 220, 300 + Math.sin(angle) * far * 140];
+    const radius = 15 + random() * 7;
+    const silver = random() < 0.4;
+    shadowed(pen, { color: faded('#2a0f24', 0.7), blur: 6, down: 4 }, () => {
+      pen.fillStyle = gradient(
+        pen,
+        [x - radius, y - radius],
+        [x + radius, y + radius],
+        silver ? ['#ffffff', '#b9c0dc', '#6f7698'] : ['#fff0c0', '#d8a458', '#8a5a34'],
+      );
+      pen.fill(ellipse(x, y, radius, radius * 0.8, random() * 3));
+    });
+    pen.lineWidth = 1.6;
+    pen.strokeStyle = faded(silver ? '#ffffff' : '#ffe9b8', 0.8);
+    pen.stroke(ellipse(x, y, radius * 0.74, radius * 0.58, 0));
+  }
 }

@@ -21,7 +21,7 @@ import { lampsInWater } from '../../moments/lampsInWater';
 import { handInHand } from '../../moments/handInHand';
 import { handPoses } from '../../moments/hands';
 import { heldDoor } from '../../moments/heldDoor';
-import { boatInHand, scarfOnLap, splinterInPalm } from '../../moments/heldKeepsakes';
+import { boatInHand, coinsInCase, markOnWrist, scarfOnLap, splinterInPalm } from '../../moments/heldKeepsakes';
 import { herHandInHis, stillHands, watchInPalm } from '../../moments/holdingHands';
 import { mirrorDancers } from '../../moments/mirrorDancers';
 import { bowlOfWater } from '../../moments/bowlOfWater';
@@ -556,6 +556,8 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   green_scarf: scarfOnLap,
   paper_boat: boatInHand,
   splinter: splinterInPalm,
+  coins_in_case: coinsInCase,
+  cuff_mark: markOnWrist,
   moon_window: moonOutside,
   moon_door_light: pen => guardedDoor(pen, 0),
   moon_door_ajar: pen => guardedDoor(pen, 26),

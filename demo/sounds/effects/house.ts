@@ -327,6 +327,23 @@ export function practising({ isNeighbour = false } = {}): Sound {
   );
 }
 
+/** An old ceiling lamp: its coil hums at twice the frequency of the mains, its thread sings above, and now and then it crackles. */
+export function lamp(): Sound {
+  const seconds = 6;
+  const coil = silence(seconds).map((_, i) => {
+    const time = i / rate;
+    const swell = 0.8 + 0.2 * Math.sin((2 * Math.PI * time) / 3);
+    return [1, 0.55, 0.4, 0.2, 0.14, 0.08].reduce((sum, volume, n) => sum + volume * Math.sin(200 * Math.PI * (n + 1) * time), 0) * swell;
+  });
+  const thread = seamlessLoop(bandPass(noise(seconds + 1, 81), 2400, 6), 1);
+  const crackles = [1.3, 1.38, 4.6].map((at, i): Cue => ({ sound: noiseBurst(0.012, 3600, 0.9, i + 1), seconds: at, volume: 0.12 }));
+  return looped([{ sound: coil, seconds: 0 }, { sound: amplified(thread, 0.5), seconds: 0 }, ...crackles], {
+    seconds,
+    room: rooms.chamber,
+    loud: -33,
+  });
+}
+
 /** The water pipes of an old house. They hum an A, which the dialogue mentions. */
 export function pipes(): Sound {
   const seconds = 6;

@@ -19,12 +19,16 @@ const used = (values: (step: DramaItem) => readonly (string | undefined)[]): str
 ];
 const figures = used(({ roleImg }) => [roleImg?.includes(',') ? roleImg.split(',')[0] : undefined]);
 
+/** The broken mirror and its pieces. Without them the player would first see it whole. */
+const mirror = ['debris_1.jpg', 'debris_ex_2.png', 'debris_ex_3.png', 'debris_ex_4.png', 'debris_ex_2_light.png'];
+
 /** The resources of the prologue. */
 const all = {
   json: prologue.map(({ path }) => `drama/${path}`),
   images: [
     ...used(({ scenePic }) => [scenePic]).flatMap(id => pictures.get(id)?.path ?? []),
     ...Object.values(large),
+    ...mirror.map(name => `res/chapter/preface/${name}`),
     ...figures.map(id => skeletons[id as keyof typeof skeletons].replace('.sk', '.png')),
   ],
   atlas: [

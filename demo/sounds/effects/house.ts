@@ -340,7 +340,7 @@ export function lamp(): Sound {
   return looped([{ sound: coil, seconds: 0 }, { sound: amplified(thread, 0.5), seconds: 0 }, ...crackles], {
     seconds,
     room: rooms.chamber,
-    loud: -33,
+    loud: -37,
   });
 }
 

@@ -54,6 +54,21 @@ export const cupBreaks = (): Sound =>
     { room: rooms.chamber, tail: 0.4, loud: -21 },
   );
 
+/** Pieces of glass whirl past: first a few, then many, then a few again. */
+export const shards = (): Sound =>
+  staged(
+    scattered(70, 43, random => {
+      const at = (random() + random() + random()) / 3;
+      return {
+        sound: hit(2100 + random() * 3800, 0.08 + random() * 0.3, [1, 1.83, 2.7]),
+        seconds: at * 3,
+        volume: 0.1 + random() * 0.35,
+        side: random() * 1.6 - 0.8,
+      };
+    }),
+    { room: rooms.hall, tail: 0.8, loud: -24 },
+  );
+
 /** Tweezers fall into a steel bowl, which rings. */
 export const tweezers = (): Sound =>
   staged(

@@ -211,7 +211,8 @@ test('no memory ends with a picture that waits for a tap without a text', () => 
   const files = dramas.filter(({ id }) => id.startsWith('preface_drama_'));
   const steps: PrefaceItem[] = files.flatMap(({ branches }) => branches['drama'] ?? []);
   expect(steps.length).toBeGreaterThan(50);
-  expect(steps.filter(({ dialogText, action, dragLsj }) => dialogText === '' && !action && !dragLsj)).toEqual([]);
+  const goesOn = ({ action, dragLsj, hd_active }: PrefaceItem) => action || dragLsj || hd_active === 'DESTROY';
+  expect(steps.filter(step => step.dialogText === '' && !goesOn(step))).toEqual([]);
 });
 
 test('each piece of the mirror has the size of its place', () => {

@@ -1,7 +1,7 @@
 /** What the heroine sees from near in the prologue: a scarf, a paper boat, a splinter of a mirror, a guitar case, a mark on a wrist. */
 import { blurred, clipped, shadowed, withSavedPen, type Pen } from '../draw/canvas';
-import { faded } from '../draw/colours';
-import { ellipse, inkLine, polygon, shape } from '../draw/curves';
+import { faded, mix } from '../draw/colours';
+import { ellipse, inkLine, polygon, roundRect, shape } from '../draw/curves';
 import { glow, gradient } from '../draw/light';
 import { seededRandom } from '../draw/random';
 import { heroes, heroines } from '../figures/people';
@@ -91,17 +91,36 @@ export function markOnWrist(pen: Pen): void {
     wears: { cuff: cloths.wine, coat: cloths.ink, up: 36 },
     more: own => {
       for (const [wide, color] of [
-        [17, faded('#f08a90', 0.45)],
+        [13, faded('#f08a90', 0.45)],
         [7, faded('#c8384e', 0.75)],
       ] as const)
-        blurred(own, 0.8, () => inkLine(own, '-25,20 0,27 25,20', wide, color, { start: 0.8, end: 0.8 }));
+        blurred(own, 0.8, () => inkLine(own, '-23,20 0,27 23,20', wide, color, { start: 0.8, end: 0.8 }));
     },
   });
 }
 
+/** Draws the paving of an alley from above, with the lights of a bar in its wet stones. */
+function wetPaving(pen: Pen): void {
+  pen.fillStyle = '#131129';
+  pen.fillRect(0, 0, 1560, 720);
+  const random = seededRandom(5);
+  for (let row = 0; row < 7; row++)
+    for (let x = row % 2 ? -110 : 0; x < 1560; x += 220) {
+      const y = row * 108 - 20;
+      const stone = roundRect(x + 4, y + 4, 212, 100, 14);
+      pen.fillStyle = gradient(pen, [x, y], [x + 60, y + 108], [mix('#4a4780', '#35325f', random()), '#24224a']);
+      pen.fill(stone);
+      pen.lineWidth = 2;
+      pen.strokeStyle = faded('#9a94d8', 0.22);
+      pen.stroke(stone);
+    }
+  glow(pen, [300, 80], 520, '#ff8fb0', 0.4);
+  glow(pen, [1380, 160], 520, '#ffb870', 0.45);
+}
+
 /** The open case of the street musician, with a thin layer of coins on its lining. */
 export function coinsInCase(pen: Pen): void {
-  placeBehind(pen, 'bar_alley_night_rain', { dark: 0.6 });
+  wetPaving(pen);
   withSavedPen(pen, () => {
     pen.translate(790, 268);
     pen.rotate(-1.42);

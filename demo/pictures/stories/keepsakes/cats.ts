@@ -22,7 +22,7 @@ import { write } from '../../recipes/letters';
 import { scene } from '../scenes';
 import { blueInk, handwrite, ink, paper, redInk } from '../sheets';
 import { groundWith, stillLife, throughLens } from '../stillLife';
-import { pair } from './footwear';
+import { onClinicFloor, pair } from './footwear';
 import { wool as curls } from './hands';
 import household, { moonInBucket, quayStones } from './household';
 import type { Keepsakes } from './index';
@@ -578,34 +578,44 @@ export default {
       drawCat(pen, keyless, { at: [-6, 112], size: 0.66 });
     }),
   /** The cat watches over a lump of sugar that isn't its own. */
-  cat_sugar: pen => {
-    drawCat(pen, keyless, { at: [-8, 168], size: 0.9 });
-    stillLife(pen, [put(lump(0, 0, 20), [0, 0, 0], { size: 1.9 })], { at: [-96, 178], down: 26, shadow: [46, 18] });
-  },
+  cat_sugar: pen =>
+    onClinicFloor(pen, () => {
+      drawCat(pen, keyless, { at: [8, 128], size: 0.68 });
+      stillLife(pen, [put(lump(0, 0, 20), [0, 0, 0], { size: 1.6 })], { at: [-76, 138], down: 26, shadow: [46, 18] });
+    }),
   /** The temperature of a healthy cat. */
-  cat_thermometer: pen => {
-    drawCat(pen, keyless, { at: [-8, 196], size: 0.98 });
-    turnedAt(pen, [70, 2], 12, () => {
-      pen.scale(-0.44, 0.44);
-      thermometer(pen, '');
-      pen.scale(-1, 1);
-      write(pen, '38.5', 55, 1, { size: 37, font: fonts.serifBold, color: '#2a3a4c' });
-    });
-  },
+  cat_thermometer: pen =>
+    onClinicFloor(pen, () => {
+      pen.translate(-4, 2);
+      pen.scale(0.7, 0.7);
+      drawCat(pen, keyless, { at: [-8, 196], size: 0.98 });
+      turnedAt(pen, [70, 2], 12, () => {
+        pen.scale(-0.44, 0.44);
+        thermometer(pen, '');
+        pen.scale(-1, 1);
+        write(pen, '38.5', 55, 1, { size: 37, font: fonts.serifBold, color: '#2a3a4c' });
+      });
+    }),
   cat_bed: pen =>
     throughLens(pen, () => {
       halfBed(pen);
       drawCat(pen, moonCatLying, { at: [-46, 84], size: 0.74 });
     }),
-  cat_envelope: pen => {
-    fatEnvelope(pen);
-    drawCat(pen, moonCatLying, { at: [-8, 122], size: 0.84, eyes: 'shut' });
-  },
+  /** The cat lies in the best chair, on what a client wants to pay. */
+  cat_envelope: pen =>
+    throughLens(pen, () => {
+      pen.drawImage(scene('office_cat_away_dawn_clear')!(), 365, 395, 240, 240, -200, -200, 400, 400);
+      pen.translate(-10, -58);
+      pen.scale(0.54, 0.54);
+      fatEnvelope(pen);
+      drawCat(pen, moonCatLying, { at: [-8, 122], size: 0.84, eyes: 'shut' });
+    }),
   cat_alone: pen => drawCat(pen, keyless, { at: [-8, 196], size: 0.98 }),
   /** The cat complains. */
-  cat_complains: pen => drawCat(pen, keyless, { at: [-18, 194], size: 0.92, eyes: 'shut', mouth: 'open', head: -8 }),
+  cat_complains: pen =>
+    onClinicFloor(pen, () => drawCat(pen, keyless, { at: [-14, 136], size: 0.68, eyes: 'shut', mouth: 'open', head: -8 })),
   /** The cat would rather not have heard that. */
-  cat_turned: pen => drawCat(pen, keyless, { at: [-14, 188], size: 0.88, eyes: 'shut', head: 15 }),
+  cat_turned: pen => onClinicFloor(pen, () => drawCat(pen, keyless, { at: [-14, 136], size: 0.68, eyes: 'shut', head: 15 })),
   /** The cat walks between two people who look at the chimneys. */
   cat_passing: pen =>
     throughLens(pen, () => {

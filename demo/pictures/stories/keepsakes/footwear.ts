@@ -340,6 +340,16 @@ const printsWithLaces = (pen: Pen, ground: Painter): void =>
     }
   });
 
+/** Draws what stands on the floor of the clinic at night as if through a round lens. */
+export const onClinicFloor = (pen: Pen, draw: () => void): void =>
+  throughLens(pen, () => {
+    pen.fillStyle = gradient(pen, [0, -190], [0, 20], ['#35595c', '#44706c']);
+    pen.fillRect(-200, -200, 400, 400);
+    pen.fillStyle = gradient(pen, [0, 16], [0, 190], ['#5c8a88', '#3a5f66']);
+    pen.fillRect(-200, 16, 400, 190);
+    draw();
+  });
+
 export default {
   shoes_laced: pen => showPair(pen, { upper: '#d4506e', laces: '#fffaf0' }, { turn: 14 }),
   shoes_laced_his: pen => showPair(pen, { upper: '#5a5f94', sole: '#a9a6cc', laces: '#f0e6d8' }, { turn: 14 }),
@@ -361,24 +371,29 @@ export default {
   /** Shoes of grey cloth, seen from behind: the left heel is worn off on its outer side. */
   shoes_grey: pen => showPair(pen, { upper: '#a5a6bc', sole: '#fbf6ec' }, { turn: 172, wornLeft: 1 }),
   /** What somebody wears who has dressed for the doctor in the dark: pyjamas and good shoes. */
-  shoes_pyjamas: pen => {
-    showPair(pen, { upper: '#4a3444', sole: '#2a1c30', laces: '#1f1428' });
-    for (const side of [-1, 1]) {
-      const leg = shape(`M ${side * 22},-200 L ${side * 116},-200 L ${side * 122},22 Q ${side * 70},40 ${side * 16},22 Z`);
-      shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 10, down: 6 }, () => {
-        pen.fillStyle = gradient(pen, [side * 20, 0], [side * 120, 0], ['#ffffff', '#dfe6fa', '#a9b4dc']);
-        pen.fill(leg);
+  shoes_pyjamas: pen =>
+    onClinicFloor(pen, () => {
+      pen.scale(0.88, 0.88);
+      stillLife(pen, [put(pair({ upper: '#4a3444', sole: '#2a1c30', laces: '#1f1428' }), [0, 0, 0], { size: 1.12 })], {
+        at: [0, 60],
+        down: 40,
+        shadow: [170, 60],
       });
-      clipped(pen, leg, () => {
-        for (let x = 10; x < 130; x += 18)
-          inkLine(pen, `${side * x},-210 ${side * (x + 2)},-80 ${side * x},50`, 6, '#6f8fd0', { start: 1, end: 1 });
-      });
-      pen.lineWidth = 2.4;
-      pen.strokeStyle = '#4a5a94';
-      pen.stroke(leg);
-    }
-  },
-  /** Old shoes, and an insole that is to make them softer. */
+      for (const side of [-1, 1]) {
+        const leg = shape(`M ${side * 22},-230 L ${side * 116},-230 L ${side * 122},22 Q ${side * 70},40 ${side * 16},22 Z`);
+        shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 10, down: 6 }, () => {
+          pen.fillStyle = gradient(pen, [side * 20, 0], [side * 120, 0], ['#ffffff', '#dfe6fa', '#a9b4dc']);
+          pen.fill(leg);
+        });
+        clipped(pen, leg, () => {
+          for (let x = 10; x < 130; x += 18)
+            inkLine(pen, `${side * x},-240 ${side * (x + 2)},-80 ${side * x},50`, 6, '#6f8fd0', { start: 1, end: 1 });
+        });
+        pen.lineWidth = 2.4;
+        pen.strokeStyle = '#4a5a94';
+        pen.stroke(leg);
+      }
+    }),
   shoes_insole: pen => {
     showPair(pen, { upper: '#7c6a74', sole: '#b4a49c', laces: '#4a3c48' }, { turn: 172 });
     turnedAt(pen, [84, 104], 70, () => {

@@ -392,18 +392,18 @@ export default {
     }),
   /** A baker's boy has come with his hand in a bag for bread. */
   hand_in_bag: pen =>
-    fadingOut(pen, own => {
-      closeHand(own, {
+    throughLens(pen, () => {
+      closeHand(pen, {
         ...{ at: [-30, 128], turn: 10, size: 0.72, pose: handPoses.palm, skin: skins.fair },
         wears: { cuff: cloths.moss, coat: cloths.moss, wide: 1.1 },
       });
-      turnedAt(own, [-12, 20], 10, () => breadBag(own));
+      turnedAt(pen, [-12, 20], 10, () => breadBag(pen));
     }),
   /** 秦朔 says that a thief has bitten him. */
   hand_bandaged: pen =>
-    fadingOut(pen, own =>
-      closeHand(own, {
-        ...{ at: [14, 98], turn: -6, size: 1.34, pose: handPoses.palm, skin: qin.face.skin },
+    throughLens(pen, () =>
+      closeHand(pen, {
+        ...{ at: [14, 116], turn: -6, size: 1.34, pose: handPoses.palm, skin: qin.face.skin },
         wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1 },
         more: hand => {
           for (const y of [-82, -69, -56, -43]) {
@@ -456,9 +456,9 @@ export default {
   half_haircut: halfCut,
   /** The pills that somebody says he has taken. */
   two_pills: pen =>
-    fadingOut(pen, own =>
-      closeHand(own, {
-        ...{ at: [14, 98], turn: 4, size: 1.34, pose: handPoses.palm, skin: skins.tan },
+    throughLens(pen, () =>
+      closeHand(pen, {
+        ...{ at: [14, 116], turn: 4, size: 1.34, pose: handPoses.palm, skin: skins.tan },
         wears: { cuff: cloths.white, coat: cloths.brown, wide: 0.95 },
         more: hand => {
           drawPalmLines(hand, skins.tan);

@@ -605,7 +605,7 @@ export default {
   cat_envelope: pen =>
     throughLens(pen, () => {
       pen.drawImage(scene('office_cat_away_dawn_clear')!(), 365, 395, 240, 240, -200, -200, 400, 400);
-      pen.translate(-10, -58);
+      pen.translate(-24, -36);
       pen.scale(0.54, 0.54);
       fatEnvelope(pen);
       drawCat(pen, moonCatLying, { at: [-8, 122], size: 0.84, eyes: 'shut' });

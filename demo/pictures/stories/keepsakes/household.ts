@@ -816,6 +816,11 @@ function holeInFilm(pen: Pen): void {
   for (let i = 0; i < 9; i++) flame(i);
 }
 
+function nineteenUmbrellas(pen: Pen): void {
+  const colors = Array.from({ length: 19 }, (_, i) => (i ? umbrellaColors[(i * 3) % 5]! : oldestUmbrella));
+  stillLife(pen, [umbrellas(colors, 0.18)], { at: [0, -150], down: 4, size: 1.06, shadow: false });
+}
+
 export default {
   /** Nobody has ever cooked on this stove. */
   film_on_stove: pen =>
@@ -865,10 +870,18 @@ export default {
     turnedAt(pen, [0, 0], 34, () =>
       stillLife(pen, [closedUmbrella(oldestUmbrella)], { at: [20, -150], down: 4, size: 1.06, shadow: false }),
     ),
-  nineteen_umbrellas: pen => {
-    const colors = Array.from({ length: 19 }, (_, i) => (i ? umbrellaColors[(i * 3) % 5]! : oldestUmbrella));
-    stillLife(pen, [umbrellas(colors, 0.18)], { at: [0, -150], down: 4, size: 1.06, shadow: false });
-  },
+  nineteen_umbrellas: nineteenUmbrellas,
+  /** The same in the wardrobe, on its rail. */
+  nineteen_umbrellas_wardrobe: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#4a3050', '#7a5468', '#5a3c54']);
+      pen.fillRect(-200, -200, 400, 400);
+      for (const x of [-120, -40, 40, 120]) inkLine(pen, `${x},-200 ${x},0 ${x},200`, 3, faded('#2a1830', 0.5), { start: 1, end: 1 });
+      pen.fillStyle = gradient(pen, [0, -124], [0, -108], ['#fff3d2', '#d8b273', '#8a6238']);
+      pen.fillRect(-200, -124, 400, 14);
+      pen.scale(0.8, 0.8);
+      nineteenUmbrellas(pen);
+    }),
   fruit_basket: pen => stillLife(pen, fruitBasket(), { at: [0, 150], down: 18, size: 0.96, shadow: [150, 36] }),
   vegetable_basket: pen => stillLife(pen, vegetables(), { at: [0, 142], down: 20, size: 0.98, shadow: [150, 40] }),
   last_potato: pen => stillLife(pen, lastPotato(), { at: [0, 76], down: 46, shadow: [150, 70] }),

@@ -3,12 +3,14 @@ import { clipped, shadowed, turnedAt, type Pen } from '../../../draw/canvas';
 import { faded } from '../../../draw/colours';
 import { circle, inkLine, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
-import { lay, sheet } from '../../../draw/layers';
+import { lay, outOfFocus, sheet } from '../../../draw/layers';
 import { gradient, roundGradient } from '../../../draw/light';
 import { between, layeredNoise, painted } from '../../../draw/noise';
 import { seededRandom } from '../../../draw/random';
 import { write } from '../../recipes/letters';
+import { scene } from '../scenes';
 import { handwrite, ink, objectShadow, paper, redInk } from '../sheets';
+import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 /** Draws boards with a grain, from left to right. */
@@ -280,22 +282,18 @@ export default {
     });
   },
   /** The post of a lamp with the number that the lamplighter has painted. */
-  hatted_7: pen => {
-    const post = sheet(pen, own => {
-      own.fillStyle = gradient(own, [-118, 0], [118, 0], ['#5f7c92', '#3a566e', '#243c54', '#182a42', '#6a5a60']);
-      own.fillRect(-118, -208, 236, 416);
+  hatted_7: pen =>
+    throughLens(pen, () => {
+      pen.drawImage(outOfFocus(scene('street_dawn_clear')!(), 3), 700, 240, 300, 300, -200, -200, 400, 400);
+      pen.fillStyle = gradient(pen, [-118, 0], [118, 0], ['#5f7c92', '#3a566e', '#243c54', '#182a42', '#6a5a60']);
+      pen.fillRect(-118, -208, 236, 416);
       for (const y of [-150, 138]) {
-        own.fillStyle = gradient(own, [-130, 0], [130, 0], ['#8aa6ba', '#4c687e', '#2a4058', '#1c2e46', '#8a7470']);
-        own.fill(roundRect(-130, y - 12, 260, 26, 10));
+        pen.fillStyle = gradient(pen, [-130, 0], [130, 0], ['#8aa6ba', '#4c687e', '#2a4058', '#1c2e46', '#8a7470']);
+        pen.fill(roundRect(-130, y - 12, 260, 26, 10));
       }
-      inkLine(own, '-92,-130 -94,0 -92,126', 9, faded('#dcecf8', 0.4), { start: 0.5, end: 0.5 });
-      hattedNumber(own, '17', 0, 16, 150, '#fff6dc');
-      own.globalCompositeOperation = 'destination-in';
-      own.fillStyle = gradient(own, [0, -208], [0, 208], [faded('#000000', 0), [0.12, '#000000'], [0.88, '#000000'], faded('#000000', 0)]);
-      own.fillRect(-210, -210, 420, 420);
-    });
-    lay(pen, post, { halo: { color: faded('#0f0d2c', 0.6), blur: 18 } });
-  },
+      inkLine(pen, '-92,-130 -94,0 -92,126', 9, faded('#dcecf8', 0.4), { start: 0.5, end: 0.5 });
+      hattedNumber(pen, '17', 0, 16, 150, '#fff6dc');
+    }),
   /** The telephone number of a letter of application. */
   hatted_phone: pen =>
     turnedAt(pen, [0, 0], -4, () => {

@@ -163,6 +163,7 @@ export default {
     boxCard(pen, ['别让他看手。', '让他看月亮。'], { size: 50 });
     turnedAt(pen, [148, 2], -94, () => write(pen, '11月8日', 0, 0, { size: 21, color: faded(redInk, 0.75) }));
   },
+  card_cut: pen => boxCard(pen, ['冲水。', '压住，五分钟。'], { tab: '割伤', size: 46 }),
   card_qin: pen => boxCard(pen, ['说不疼，就是疼。', '说疼，就是饿。'], { tab: '秦朔', size: 40 }),
   card_crying: pen => boxCard(pen, ['哭。不治。', '给纸。别数。'], { size: 50 }),
   card_me: pen => boxCard(pen, ['不会。'], { tab: '我', size: 78 }),

@@ -1020,6 +1020,17 @@ export default {
     stillLife(pen, [lantern()], { at: [0, 150], down: 12, size: 1.06, shadow: [110, 24] });
     glow(pen, [0, 30], 130, '#ffe2a0', 0.5);
   },
+  /** Somebody has put his lantern down on the floor of a dark room. */
+  lantern_on_floor: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 60], ['#2a2036', '#4a3440']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.fillStyle = gradient(pen, [0, 50], [0, 190], ['#7a5444', '#3c2a38']);
+      pen.fillRect(-200, 50, 400, 150);
+      glow(pen, [0, 20], 200, '#ff9a50', 0.7);
+      stillLife(pen, [lantern()], { at: [0, 124], down: 12, size: 0.84, shadow: [110, 24] });
+      glow(pen, [0, 30], 110, '#ffe2a0', 0.5);
+    }),
   coat_rack_jumper: pen => {
     stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] });
     pen.translate(0, -24);

@@ -180,14 +180,22 @@ export default {
   /** He has slept. */
   sign_bed_1_cured: pen => chairSign(pen, () => inkLine(pen, '-148,70 -90,58 -30,66', 9, redInk, { start: 0.6, end: 0.4 })),
   /** The same sign with its writing to the wall. */
-  sign_turned: pen => {
-    for (const x of [-150, -50, 50, 150])
-      turnedAt(pen, [x, 0], 0, () => boards(pen, roundRect(-26, -196, 52, 392, 12), ['#c98a5c', '#94563c', '#5c3026']));
-    turnedAt(pen, [0, 0], 3, () => {
-      paper(pen, roundRect(-158, -112, 316, 224, 8), ['#e8dccb', '#d0bfae', '#a8948c']);
-      oldTapes(pen, 34);
-    });
-  },
+  sign_turned: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -190], [0, 190], ['#6f9c9c', '#47706f', '#2f5054']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.scale(0.8, 0.8);
+      const wooden = ['#c98a5c', '#94563c', '#5c3026'];
+      for (const x of [-78, 0, 78]) boards(pen, roundRect(x - 22, -150, 44, 330, 6), wooden);
+      boards(pen, roundRect(-166, 150, 332, 44, 8), wooden);
+      for (const x of [-156, 156]) boards(pen, roundRect(x - 22, -186, 44, 460, 12), wooden);
+      boards(pen, roundRect(-184, -196, 368, 62, 22), wooden);
+      turnedAt(pen, [0, 12], 3, () => {
+        pen.scale(0.92, 0.92);
+        paper(pen, roundRect(-158, -112, 316, 224, 8), ['#e8dccb', '#d0bfae', '#a8948c']);
+        oldTapes(pen, 34);
+      });
+    }),
   /** One word on the door to the roof, with half of its paint gone. */
   sign_pull: pen => {
     boards(pen, roundRect(-186, -194, 372, 388, 8), ['#7f9fb8', '#557a98', '#34506e'], [-66, 66]);

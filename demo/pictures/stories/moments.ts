@@ -474,7 +474,7 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
       show(pen, where, person, { x, tall: 800, top: 0, pitch: 12, ...more });
     pen.fillStyle = gradient(pen, [650, 530], [930, 720], ['#b98a70', '#84585a', '#4a3250']);
     pen.fill(roundRect(640, 528, 290, 210, 10));
-    held(pen, 'cat_alone', [788, 352], 400);
+    held(pen, 'cat_whole', [788, 352], 400);
   },
   ship_reflection: pen => {
     const quay = newPen(width, height);

@@ -470,7 +470,7 @@ export default {
       handwrite(pen, '已领', 18, 26, { size: 26, color: redInk });
     });
   },
-  cat_scarf: pen => drawCat(pen, wearing(scarf), { at: [-8, 196], size: 0.98 }),
+  cat_scarf: pen => throughLens(pen, () => drawCat(pen, wearing(scarf), { at: [-6, 196], size: 0.9 })),
   /** The cat with its small key on the collar, near enough to see the key. */
   cat_key: pen => throughLens(pen, () => drawCat(pen, moonCatSitting, { at: [0, 262], size: 1.34, eyes: 'happy' })),
   cat_bill: pen => throughLens(pen, () => drawCat(pen, wearing(billInCollar), { at: [0, 262], size: 1.34 })),
@@ -610,7 +610,9 @@ export default {
       fatEnvelope(pen);
       drawCat(pen, moonCatLying, { at: [-8, 122], size: 0.84, eyes: 'shut' });
     }),
-  cat_alone: pen => drawCat(pen, keyless, { at: [-8, 196], size: 0.98 }),
+  cat_alone: pen => throughLens(pen, () => drawCat(pen, keyless, { at: [-6, 196], size: 0.9 })),
+  /** The cat from head to paws, for pictures in which it sits on something. */
+  cat_whole: pen => drawCat(pen, keyless, { at: [-8, 196], size: 0.98 }),
   /** The cat complains. */
   cat_complains: pen =>
     onClinicFloor(pen, () => drawCat(pen, keyless, { at: [-14, 136], size: 0.68, eyes: 'shut', mouth: 'open', head: -8 })),

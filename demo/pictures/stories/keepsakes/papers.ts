@@ -12,7 +12,7 @@ import { tiles } from '../../../space/paints';
 import { write } from '../../recipes/letters';
 import { lightOf, scene } from '../scenes';
 import { centred, ink, objectShadow, oldYellow, paper, pencil, scissors, scrawl, handwrite } from '../sheets';
-import { groundWith } from '../stillLife';
+import { groundWith, throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 /** Draws a boat that is folded from paper. */
@@ -285,10 +285,14 @@ const stampedCrossword = (pen: Pen): void =>
   });
 
 export default {
-  newspaper_upside_down: pen => {
-    pen.scale(0.9, 0.9);
-    newspaperUpsideDown(pen);
-  },
+  /** The watchman hides behind his newspaper, before the lit window of his booth. */
+  newspaper_upside_down: pen =>
+    throughLens(pen, () => {
+      pen.drawImage(scene('harbour_dusk_clear')!(), 1010, 438, 70, 70, -200, -200, 400, 400);
+      pen.translate(0, 14);
+      pen.scale(0.76, 0.76);
+      newspaperUpsideDown(pen);
+    }),
   stamped_crossword: stampedCrossword,
   partners: pen => turnedAt(pen, [0, 0], -4, () => centred(pen, partners())),
   paper_moon: pen => turnedAt(pen, [0, 0], -12, () => paper(pen, crescent(8, 0, 88), ['#ffffff', '#f4ecff', '#cdbfe8'])),

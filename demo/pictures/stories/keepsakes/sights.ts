@@ -1038,6 +1038,15 @@ export default {
     pen.translate(20, -780);
     wheelsAndFrame(pen);
   },
+  /** The postman has carried his bicycle up to the agency's door. */
+  bicycle_upstairs: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'stairwell_dawn_clear', [626, 470], 300, 2);
+      pen.translate(0, 46);
+      pen.scale(0.3, 0.3);
+      pen.translate(20, -780);
+      wheelsAndFrame(pen);
+    }),
   /** 老邝 sleeps in the corner of the bar, with his hat on his face. */
   asleep_in_hat: pen =>
     throughLens(pen, () => {

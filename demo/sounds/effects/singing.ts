@@ -1,8 +1,10 @@
 /** What people sing, hum or play alone. The heroine misses notes, which many dialogues mention. */
-import { aria, concertina, girl, humming, type Instrument } from '../instruments';
+import { aria, concertina, girl, humming, tenor, type Instrument } from '../instruments';
 import { staged, type Cue, type Sound } from '../mix';
 import { rooms } from '../room';
 import { melody, type Note } from '../score';
+import { amplified, bandPass, noise, sum, withEnvelope } from '../synthesis/noise';
+import { through } from '../synthesis/pulses';
 
 interface Manner {
   voice?: Instrument;
@@ -31,8 +33,13 @@ const alone = (line: string, manner: Manner = {}): Sound => staged(sung(line, ma
 export const hum = (): Sound =>
   alone('D3 - B3 - A3 G3 - - | A3 - - F#3 - - D3 - | E3 - C4 - B3 A3 B3 - | G3 - - - - -', { step: 0.24, passes: at => 1 - at / 34 });
 
+const lastVerse = 'D3 - B3 - - - A3 - | G3 - - - - - D3 - |';
+
 /** A man hums the last verse, whose words he has never learnt. */
-export const humLastVerse = (): Sound => alone('D3 - B3 - - - A3 - | G3 - - - - - D3 - | E3 - C4 - - - B3 - | A3 - - - - -');
+export const humLastVerse = (): Sound => alone(`${lastVerse} E3 - C4 - - - B3 - | A3 - - - - -`);
+
+/** He has found the words of a line, and tries them softly. */
+export const hisLastVerse = (): Sound => alone(lastVerse, { voice: tenor });
 
 /** The father plays the first line of his song on the accordion. */
 export const accordionSong = (): Sound =>
@@ -43,6 +50,41 @@ export const eatFirst = (): Sound => alone('A3 - - F#3 - - D3 .', { step: 0.2 })
 
 /** The same three words in the tune of a man who is not tired: they rise. */
 export const eatFirstRising = (): Sound => alone('D3 - - F#3 - - A3 - -', { step: 0.2 });
+
+/** The first line of the song that the whole town knows, one note for each word. */
+const lostOnes = 'D4 - B4 - A4 G4 - - | A4 - - F#4 - - D4 - - -';
+
+/** 陆小川 sings this line without a guitar. */
+export const hisSong = (): Sound => alone(lostOnes.replaceAll('4', '3'), { voice: tenor, step: 0.24 });
+
+/** He sings about hot bath water into a telephone. */
+export const bathSong = (): Sound =>
+  staged(
+    sung('G3 A3 B3 A3 | D4 B3 A3 - | B3 A3 G3 - - -', { voice: tenor, step: 0.25 }).map(cue => ({
+      ...cue,
+      sound: bandPass(cue.sound, 1100, 0.8),
+    })),
+    { tail: 0.3, loud: -25 },
+  );
+
+/** Somebody sings without a voice: only the breath has the pitch of the note. */
+const whispering: Instrument = (frequency, seconds) => {
+  const air = noise(seconds, Math.round(frequency * 10));
+  const pitch = sum(...[2, 3, 4].map((partial, i) => amplified(bandPass(air, frequency * partial, 16), 1.6 - i * 0.4)));
+  const mouth = amplified(bandPass(air, 2600, 1.2), 0.22);
+  return withEnvelope(sum(pitch, mouth), through([0, 0], [0.06, 1], [seconds * 0.8, 0.5], [seconds, 0]));
+};
+
+/** Eleven old women sing the line in the library, where only whispering is allowed. */
+export const whisperedSong = (): Sound =>
+  staged(
+    Array.from({ length: 11 }, (_, i) => {
+      const late = ((i * 4) % 11) * 0.012;
+      const singing = sung(lostOnes, { voice: whispering, misses: (_, note) => Math.sin(i * 4 + note) * 0.25 });
+      return singing.map((cue): Cue => ({ ...cue, seconds: cue.seconds + late, side: (i - 5) * 0.14 }));
+    }).flat(),
+    { room: rooms.chamber, tail: 0.7, loud: -31 },
+  );
 
 /** The heroine sings a line of the song. Its highest notes lie between two keys of a piano. */
 export const herSong = (): Sound =>

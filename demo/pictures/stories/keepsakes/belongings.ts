@@ -57,6 +57,30 @@ function mirrorShard(pen: Pen, dancers?: Parameters<typeof mirrorDancers>[0]): v
   });
 }
 
+/** Draws a phone that somebody holds upright. */
+function phoneScreen(pen: Pen, colors: string[], draw: () => void): void {
+  turnedAt(pen, [0, 0], 9, () => {
+    shadowed(pen, objectShadow, () => {
+      pen.fillStyle = gradient(pen, [-100, -190], [100, 190], ['#8d88c0', '#33315e', '#191734']);
+      pen.fill(roundRect(-102, -196, 204, 392, 28));
+    });
+    pen.fillStyle = gradient(pen, [0, -186], [0, 186], colors);
+    pen.fill(roundRect(-93, -187, 186, 374, 21));
+    draw();
+  });
+}
+
+/** Draws the phone after the cat's stream has ended. Fewer and fewer people look at the dark picture. */
+function streamOver(pen: Pen, watching: string): void {
+  phoneScreen(pen, ['#2a2858', '#1d1b40', '#14122e'], () => {
+    pen.fillStyle = '#0c0b20';
+    pen.fillRect(-93, -120, 186, 150);
+    write(pen, '主播已离开', 0, -45, { size: 31, font: fonts.serifBold, color: '#ffffff' });
+    write(pen, watching, 0, 84, { size: 34, font: fonts.serifBold, color: '#ffd98a' });
+    write(pen, '人在看', 0, 124, { size: 23, color: '#b8b2e0' });
+  });
+}
+
 function lunchBox(pen: Pen): void {
   shadowed(pen, { ...objectShadow, down: 10 }, () => {
     pen.fillStyle = gradient(pen, [-160, 0], [160, 0], ['#b8c0d8', '#f2f4fb', '#a4acc8', '#7c84a6']);
@@ -129,13 +153,7 @@ export default {
   },
   /** The same phone after the call: nobody has answered it. */
   phone_missed: pen =>
-    turnedAt(pen, [0, 0], 9, () => {
-      shadowed(pen, objectShadow, () => {
-        pen.fillStyle = gradient(pen, [-100, -190], [100, 190], ['#8d88c0', '#33315e', '#191734']);
-        pen.fill(roundRect(-102, -196, 204, 392, 28));
-      });
-      pen.fillStyle = gradient(pen, [0, -186], [0, 186], ['#3a3773', '#7a66b0', '#c98fb0', '#f0b4a8']);
-      pen.fill(roundRect(-93, -187, 186, 374, 21));
+    phoneScreen(pen, ['#3a3773', '#7a66b0', '#c98fb0', '#f0b4a8'], () => {
       write(pen, '16:02', 0, -116, { size: 50, font: fonts.serifBold, color: '#ffffff' });
       pen.fillStyle = gradient(pen, [-80, -60], [80, 20], ['#ffffff', '#f4efff', '#dcd0f8']);
       pen.fill(roundRect(-83, -62, 166, 92, 16));
@@ -143,6 +161,10 @@ export default {
       write(pen, '家里', -68, 0, { size: 32, font: fonts.serifBold, color: '#34334c', align: 'left' });
       write(pen, '23:07', 70, 2, { size: 21, color: '#6a6698', align: 'right' });
     }),
+  stream_over: pen => streamOver(pen, '1,100,000'),
+  stream_over_fewer: pen => streamOver(pen, '400,000'),
+  stream_over_few: pen => streamOver(pen, '7,000'),
+  stream_over_last: pen => streamOver(pen, '1'),
   mirror_shard: pen => mirrorShard(pen),
   /** The same piece of the mirror when somebody in it has got back his coat. */
   mirror_shard_coat: pen => mirrorShard(pen, { coat: true }),

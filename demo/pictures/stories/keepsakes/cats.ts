@@ -519,6 +519,10 @@ export default {
       });
       drawCat(pen, moonCatLying, { at: [-2, 94], size: 0.68, eyes: 'shut', head: -4 });
     }),
+  cat_washing: pen => {
+    groundWith(pen, floorBoards, () => {});
+    drawCat(pen, wearing(drawPlainCollar, moonCatWashing), { at: [-12, 146], size: 0.74, eyes: 'shut', head: 4, without: ['rightPaw'] });
+  },
   /** The cat reaches for the moon in a bucket. */
   cat_at_bucket: pen => {
     groundWith(pen, quayStones, () => {});

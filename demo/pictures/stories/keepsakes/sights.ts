@@ -762,6 +762,8 @@ export default {
     }),
   /** The best chair of the agency. Somebody has sat in it, so the cat waits beside it. */
   best_chair: pen => throughLens(pen, () => partOf(pen, 'office_visited_dawn_clear', [556, 540], 330)),
+  /** The lighthouse in the east, seen from the roof in the morning. Its lamp is out. */
+  lighthouse_dark: pen => throughLens(pen, () => partOf(pen, 'lighthouse_unlit_dawn_clear', [816, 290], 560)),
   /** The desk of the agency with a sheet that was not there before. Its ink is still wet. */
   desk_report: pen =>
     throughLens(pen, () => {

@@ -6,9 +6,10 @@ import { fonts } from '../../../draw/fonts';
 import { gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
+import { wood } from '../../../space/paints';
 import { write } from '../../recipes/letters';
 import { handwrite, objectShadow } from '../sheets';
-import { stillLife, throughLens } from '../stillLife';
+import { groundWith, stillLife, throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 import { partOf } from './sights';
 import { lorry } from './waterCart';
@@ -323,7 +324,12 @@ export default {
   priced_pot_torn: pen =>
     stillLife(pen, [put(pricedPot(true), [-0.3, 0, 0], { turn: 16 })], { at: [-12, 40], down: 58, size: 1, shadow: [150, 120] }),
   ink_pad: pen => stillLife(pen, [put(inkPad(), [0, 0, 0], { turn: -14 })], { at: [0, 92], down: 40, size: 0.98, shadow: [160, 76] }),
-  dentures,
+  /** They lie on their shelf. */
+  dentures: pen =>
+    groundWith(pen, wood('#b07a5c', { board: 150, lines: 0.8 }), own => {
+      own.scale(0.75, 0.75);
+      dentures(own);
+    }),
   shrimp_jar: pen => stillLife(pen, [put(jar(), [0, 0, 0], { turn: 42 })], { at: [0, 136], down: 16, size: 1.1, shadow: [120, 30] }),
   cherry_hat: pen => stillLife(pen, [cherryHat()], { at: [0, 50], down: 30, size: 0.98, shadow: [180, 80] }),
 } satisfies Keepsakes;

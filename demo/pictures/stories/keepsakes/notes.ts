@@ -85,7 +85,8 @@ export default {
       ['路', -144, 72, ink, 0],
       ['上', -66, 52, redInk, 14],
       ['捡', -6, 66, blueInk, -12],
-      ['的☾', 66, 50, pencil, 5],
+      ['的', 62, 50, pencil, 5],
+      ['☾', 110, 74, pencil, 0],
     ] as const)
       handwrite(pen, letter, x, 4, { size, color, lean });
     taped(pen);

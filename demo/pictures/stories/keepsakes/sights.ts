@@ -1040,6 +1040,17 @@ export default {
     pen.translate(20, -780);
     wheelsAndFrame(pen);
   },
+  /** The boats on the agency's window sill, which are folded from bills. */
+  boats_on_sill: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'office_dawn_clear', [713, 400], 230, 1);
+      for (const x of [-126, 0, 126])
+        withSavedPen(pen, () => {
+          pen.translate(x, 10);
+          pen.scale(0.36, 0.36);
+          papers.bill_boat(pen);
+        });
+    }),
   /** The postman has carried his bicycle up to the agency's door. */
   bicycle_upstairs: pen =>
     throughLens(pen, () => {

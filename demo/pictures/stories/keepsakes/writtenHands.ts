@@ -5,7 +5,8 @@ import { inkLine } from '../../../draw/curves';
 import { cloths, skins, type Tones } from '../../../figures/tones';
 import { closeHand } from '../../../moments/closeUps';
 import { handPoses } from '../../../moments/hands';
-import { fadingOut, handwrite } from '../sheets';
+import { handwrite } from '../sheets';
+import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 const ink = '#2f5cc0';
@@ -22,8 +23,8 @@ function traced(pen: Pen, text: string, x: number, y: number, size: number): voi
 
 /** Draws the nurse's hand from the side, with lines of writing from the knuckles to the wrist. */
 function nursesHand(pen: Pen, lines: readonly string[]): void {
-  fadingOut(pen, own =>
-    closeHand(own, {
+  throughLens(pen, () =>
+    closeHand(pen, {
       ...{ at: [122, 30], turn: -84, size: 1.42, pose: handPoses.resting, skin: skins.tan, isOld: true },
       wears: { cuff: cloths.sky, coat: cloths.violet, wide: 0.95 },
       more: hand =>
@@ -59,8 +60,8 @@ function drawnWatch(pen: Pen): void {
 
 export default {
   drawn_watch: pen =>
-    fadingOut(pen, own =>
-      closeHand(own, {
+    throughLens(pen, () =>
+      closeHand(pen, {
         ...{ at: [-6, 92], turn: 8, size: 1.26, pose: handPoses.resting, skin: skins.fair },
         wears: { cuff: cloths.cream, coat: cloths.cream, wide: 0.95, up: 26 },
         more: hand => turnedAt(hand, [-2, -26], -4, () => drawnWatch(hand)),
@@ -71,9 +72,9 @@ export default {
   hand_off_duty: pen => nursesHand(pen, ['你在上班。', '下班了。']),
   /** All patients raise their hands. */
   hand_jiangwan: pen =>
-    fadingOut(pen, own => {
-      raised(own, -86, 54, -11, 0.86, cloths.cream);
-      raised(own, 108, 50, 10, 0.84, cloths.moss);
-      raised(own, 2, 186, 0, 1.06, cloths.violet);
+    throughLens(pen, () => {
+      raised(pen, -86, 54, -11, 0.86, cloths.cream);
+      raised(pen, 108, 50, 10, 0.84, cloths.moss);
+      raised(pen, 2, 186, 0, 1.06, cloths.violet);
     }),
 } satisfies Keepsakes;

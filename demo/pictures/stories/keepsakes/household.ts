@@ -14,6 +14,7 @@ import { plant } from '../../scenes/things';
 import { write } from '../../recipes/letters';
 import { blueInk, handwrite, paper } from '../sheets';
 import { groundWith, rising, stillLife, tableTop, throughLens } from '../stillLife';
+import { onClinicFloor } from './footwear';
 import type { Keepsakes } from './index';
 
 /** A bag of cat food whose top is still folded and sewn up. */
@@ -816,6 +817,15 @@ function holeInFilm(pen: Pen): void {
   for (let i = 0; i < 9; i++) flame(i);
 }
 
+/** Draws the coat rack of the clinic, and what hangs on it. */
+const inClinic = (pen: Pen, drawClothes = (): void => {}): void =>
+  onClinicFloor(pen, () => {
+    pen.translate(0, -10);
+    pen.scale(0.84, 0.84);
+    stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] });
+    drawClothes();
+  });
+
 function nineteenUmbrellas(pen: Pen): void {
   const colors = Array.from({ length: 19 }, (_, i) => (i ? umbrellaColors[(i * 3) % 5]! : oldestUmbrella));
   stillLife(pen, [umbrellas(colors, 0.18)], { at: [0, -150], down: 4, size: 1.06, shadow: false });
@@ -1031,22 +1041,22 @@ export default {
       stillLife(pen, [lantern()], { at: [0, 124], down: 12, size: 0.84, shadow: [110, 24] });
       glow(pen, [0, 30], 110, '#ffe2a0', 0.5);
     }),
-  coat_rack_jumper: pen => {
-    stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] });
-    pen.translate(0, -24);
-    hangingJumper(pen);
-  },
+  coat_rack_jumper: pen =>
+    inClinic(pen, () => {
+      pen.translate(0, -24);
+      hangingJumper(pen);
+    }),
   /** The doctor has gone out without his coat. */
-  coat_rack_coat: pen => {
-    stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] });
-    pen.translate(0, 34);
-    pen.scale(1, 1.46);
-    hangingJumper(pen, '#5f6498', false);
-    inkLine(pen, '0,-112 4,-20 0,90', 3, '#2a2850', { start: 0.6, end: 0.6 });
-    pen.fillStyle = '#e0b870';
-    for (const y of [-70, -34, 2]) pen.fill(ellipse(14, y, 5, 3.6));
-  },
-  coat_rack: pen => stillLife(pen, [coatRack()], { at: [0, 186], down: 8, size: 0.94, shadow: [64, 12] }),
+  coat_rack_coat: pen =>
+    inClinic(pen, () => {
+      pen.translate(0, 34);
+      pen.scale(1, 1.46);
+      hangingJumper(pen, '#5f6498', false);
+      inkLine(pen, '0,-112 4,-20 0,90', 3, '#2a2850', { start: 0.6, end: 0.6 });
+      pen.fillStyle = '#e0b870';
+      for (const y of [-70, -34, 2]) pen.fill(ellipse(14, y, 5, 3.6));
+    }),
+  coat_rack: pen => inClinic(pen),
   /** Somebody waters the flowers at the feet of a neighbour. */
   watering_can: pen => {
     plant(pen, 96, 186, 66, { leaves: ['#3f7460', '#a8d49a'], pot: ['#f0a890', '#a85c5c'], seed: 3 });

@@ -403,6 +403,15 @@ function splintedSheepLeg(pen: Pen, x: number): void {
       inkLine(pen, `${x - 20},${y} ${x},${y + 3} ${x + 20},${y - 1}`, width, color, { start: 1, end: 1 });
 }
 
+/** Shows the patient with the wool on the floor of the clinic. */
+const sheepInClinic = (pen: Pen, draw: () => void): void =>
+  throughLens(pen, () => {
+    pen.drawImage(outOfFocus(scene('clinic_day_clear')!(), 4), 520, 230, 430, 430, -200, -200, 400, 400);
+    pen.translate(-14, 4);
+    pen.scale(0.86, 0.86);
+    draw();
+  });
+
 /** Draws the sheep that has hurt its left front leg. It may hold it out to the doctor. */
 function sheep(pen: Pen, { lifts = false } = {}): void {
   pen.fillStyle = faded('#181636', 0.4);
@@ -414,12 +423,7 @@ function sheep(pen: Pen, { lifts = false } = {}): void {
   });
   curls(
     pen,
-    blob([
-      '-128,30 -120,-50 -60,-76 0,-82',
-      '0,-82 66,-78 124,-46 130,30',
-      '130,30 120,104 60,122 0,124',
-      '0,124 -66,122 -122,100 -128,30',
-    ]),
+    blob(['-132,26 -122,-30 -76,-76 0,-88', '0,-88 78,-76 124,-30 134,26', '134,26 122,78 76,116 0,124', '0,124 -76,116 -122,78 -132,26']),
     150,
     [-136, -86, 272, 214],
   );
@@ -438,7 +442,12 @@ function sheep(pen: Pen, { lifts = false } = {}): void {
     pen.fillStyle = '#2a1c38';
     pen.fill(ellipse(side * 8, -34, 3.4, 5));
   }
-  curls(pen, blob(['-46,-106 -40,-152 0,-156 40,-152 46,-106', '46,-106 0,-96 -46,-106']), 26, [-50, -156, 100, 56]);
+  curls(
+    pen,
+    blob(['-52,-108 -48,-134 -28,-152 0,-158', '0,-158 28,-152 48,-134 52,-108', '52,-108 26,-98 0,-94', '0,-94 -26,-98 -52,-108']),
+    26,
+    [-50, -156, 100, 56],
+  );
 }
 
 export default {
@@ -731,18 +740,19 @@ export default {
         inkLine(pen, '-58,62 -78,88 -62,116 -100,134 -84,160 -120,176', width, color, { start: 1, end: 1 });
     }),
   /** A sheep waits for the doctor. */
-  sheep: pen => sheep(pen),
-  sheep_lifts_leg: pen => sheep(pen, { lifts: true }),
+  sheep: pen => sheepInClinic(pen, () => sheep(pen)),
+  sheep_lifts_leg: pen => sheepInClinic(pen, () => sheep(pen, { lifts: true })),
   /** It eats the bill. */
-  sheep_bill: pen => {
-    sheep(pen);
-    turnedAt(pen, [6, 14], 9, () => {
-      const bill = polygon('-44,-26 46,-22 50,44 30,34 12,48 -8,36 -28,50 -46,38');
-      shadowed(pen, { color: faded('#2a1a48', 0.5), blur: 7, down: 4 }, () => {
-        pen.fillStyle = gradient(pen, [-44, -26], [46, 50], ['#fffdf6', '#f6ead8', '#dcc6ba']);
-        pen.fill(bill);
+  sheep_bill: pen =>
+    sheepInClinic(pen, () => {
+      sheep(pen);
+      turnedAt(pen, [6, 14], 9, () => {
+        const bill = polygon('-44,-26 46,-22 50,44 30,34 12,48 -8,36 -28,50 -46,38');
+        shadowed(pen, { color: faded('#2a1a48', 0.5), blur: 7, down: 4 }, () => {
+          pen.fillStyle = gradient(pen, [-44, -26], [46, 50], ['#fffdf6', '#f6ead8', '#dcc6ba']);
+          pen.fill(bill);
+        });
+        for (const y of [-8, 6, 20]) inkLine(pen, `-32,${y} 0,${y} ${y > 10 ? 12 : 34},${y}`, 3, '#5c73c0', { start: 1, end: 1 });
       });
-      for (const y of [-8, 6, 20]) inkLine(pen, `-32,${y} 0,${y} ${y > 10 ? 12 : 34},${y}`, 3, '#5c73c0', { start: 1, end: 1 });
-    });
-  },
+    }),
 } satisfies Keepsakes;

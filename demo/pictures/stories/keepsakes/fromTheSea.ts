@@ -202,7 +202,7 @@ function rose(pen: Pen, salted: boolean): void {
 }
 
 /** The borrowed pot, with sea water in it or with what is left of it. */
-function seaPot(isDry: boolean): Solid {
+function seaPot(isDry: boolean, stars = 26): Solid {
   const enamel: Skin = { paint: '#d4524e', gloss: 0.7 };
   const inside: Painter = (pen, w) => {
     const r = w / 2;
@@ -211,11 +211,11 @@ function seaPot(isDry: boolean): Solid {
       : roundGradient(pen, [r, r], r, ['#3f4a9c', '#2a2f74', '#171a48']);
     pen.fill(circle(r, r, r * 0.98));
     const random = seededRandom(44);
-    for (let i = 0; i < (isDry ? 240 : 26); i++) {
+    for (let i = 0; i < (isDry ? 240 : stars); i++) {
       const [angle, away] = [random() * 6.28, r * 0.92 * Math.sqrt(random())];
       const [x, y] = [r + Math.cos(angle) * away, r + Math.sin(angle) * away];
       pen.fillStyle = isDry ? faded(i % 2 ? '#ffffff' : '#9a8fc4', 0.8) : '#fff6d8';
-      pen.fill(isDry ? roundRect(x, y, 3 + random() * 4, 3 + random() * 4, 1) : spark(x, y, 4 + random() * 9));
+      pen.fill(isDry ? roundRect(x, y, 3 + random() * 4, 3 + random() * 4, 1) : spark(x, y, stars > 1 ? 4 + random() * 9 : 34));
     }
   };
   return together(
@@ -403,6 +403,7 @@ export default {
       pen.fill(circle(x, y, size));
     }
   },
+  star_in_pot: pen => stillLife(pen, [seaPot(false, 1)], { at: [0, 96], down: 40, size: 1.06, shadow: [130, 44] }),
   stars_in_pot: pen => stillLife(pen, [seaPot(false)], { at: [0, 96], down: 40, size: 1.06, shadow: [130, 44] }),
   /** The salt has melted: the rose is wet. */
   wet_rose: pen =>

@@ -603,20 +603,31 @@ export default {
       splintedLeg(pen);
     }),
   /** A snowball without a dent. */
-  snowball: pen => {
-    pen.fillStyle = gradient(pen, [0, 70], [0, 170], ['#ffffff', '#d4e0fa', '#9fb2e0']);
-    pen.fill(blob(['-184,150 -120,92 -40,78 10,84', '10,84 90,74 140,98 186,150', '186,150 90,172 -90,172 -184,150']));
-    shadowed(pen, { color: faded('#1a2a5c', 0.55), blur: 16, down: 10 }, () => {
-      pen.fillStyle = roundGradient(pen, [-30, -50], 150, ['#ffffff', '#f4f8ff', '#c4d4f4', '#8fa4d8']);
-      pen.fill(circle(0, 0, 104));
-    });
-    const random = seededRandom(9);
-    for (let i = 0; i < 60; i++) {
-      const [angle, away] = [random() * 6.28, 96 * Math.sqrt(random())];
-      pen.fillStyle = i % 2 ? faded('#ffffff', 0.9) : faded('#9ab0e0', 0.35);
-      pen.fill(circle(Math.cos(angle) * away, Math.sin(angle) * away, 1.4 + random() * 2.6));
-    }
-  },
+  snowball: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 100], ['#2f3577', '#5a6ab0', '#8fa4d8']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.fillStyle = gradient(pen, [0, 70], [0, 170], ['#ffffff', '#d4e0fa', '#9fb2e0']);
+      pen.fill(
+        blob([
+          '-210,70 -120,44 -40,40 10,46',
+          '10,46 90,38 140,50 210,74',
+          '210,74 214,120 214,170 210,210',
+          '210,210 90,214 -90,214 -210,210',
+          '-210,210 -214,170 -214,120 -210,70',
+        ]),
+      );
+      shadowed(pen, { color: faded('#1a2a5c', 0.55), blur: 16, down: 10 }, () => {
+        pen.fillStyle = roundGradient(pen, [-30, -50], 150, ['#ffffff', '#f4f8ff', '#c4d4f4', '#8fa4d8']);
+        pen.fill(circle(0, 0, 104));
+      });
+      const random = seededRandom(9);
+      for (let i = 0; i < 60; i++) {
+        const [angle, away] = [random() * 6.28, 96 * Math.sqrt(random())];
+        pen.fillStyle = i % 2 ? faded('#ffffff', 0.9) : faded('#9ab0e0', 0.35);
+        pen.fill(circle(Math.cos(angle) * away, Math.sin(angle) * away, 1.4 + random() * 2.6));
+      }
+    }),
   /** The backs of her hands have leaned against the window of a tram. */
   pressed_hands: pen =>
     throughLens(

@@ -3,6 +3,7 @@ import { blurred, clipped, shadowed, turnedAt, withSavedPen, type Pen } from '..
 import { faded, mix } from '../../../draw/colours';
 import { circle, ellipse, inkLine, paw, polygon, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
+import { outOfFocus } from '../../../draw/layers';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { box, flat, pillow, put, together, tube, turned, type Painter, type Skin, type Solid, type Spot } from '../../../space/forms';
@@ -12,6 +13,7 @@ import { penPot } from '../../../moments/holdingHands';
 import { plume } from '../../scenes/air';
 import { plant } from '../../scenes/things';
 import { write } from '../../recipes/letters';
+import { scene } from '../scenes';
 import { blueInk, handwrite, paper } from '../sheets';
 import { groundWith, rising, stillLife, tableTop, throughLens } from '../stillLife';
 import { onClinicFloor } from './footwear';
@@ -1058,35 +1060,39 @@ export default {
     }),
   coat_rack: pen => inClinic(pen),
   /** Somebody waters the flowers at the feet of a neighbour. */
-  watering_can: pen => {
-    plant(pen, 96, 186, 66, { leaves: ['#3f7460', '#a8d49a'], pot: ['#f0a890', '#a85c5c'], seed: 3 });
-    for (const [x, y, color] of [
-      [62, 70, '#ff9fb8'],
-      [108, 52, '#ffd48a'],
-      [146, 84, '#c9b0ff'],
-    ] as const) {
-      for (let i = 0; i < 5; i++) {
-        pen.fillStyle = color;
-        pen.fill(circle(x + Math.cos(i * 1.257) * 11, y + Math.sin(i * 1.257) * 11, 9));
+  watering_can: pen =>
+    throughLens(pen, () => {
+      pen.drawImage(outOfFocus(scene('rooftop_dawn_clear')!(), 4), 500, 300, 420, 420, -200, -200, 400, 400);
+      pen.translate(-10, 14);
+      pen.scale(0.8, 0.8);
+      plant(pen, 96, 186, 66, { leaves: ['#3f7460', '#a8d49a'], pot: ['#f0a890', '#a85c5c'], seed: 3 });
+      for (const [x, y, color] of [
+        [62, 70, '#ff9fb8'],
+        [108, 52, '#ffd48a'],
+        [146, 84, '#c9b0ff'],
+      ] as const) {
+        for (let i = 0; i < 5; i++) {
+          pen.fillStyle = color;
+          pen.fill(circle(x + Math.cos(i * 1.257) * 11, y + Math.sin(i * 1.257) * 11, 9));
+        }
+        pen.fillStyle = '#fff6d0';
+        pen.fill(circle(x, y, 6));
       }
-      pen.fillStyle = '#fff6d0';
-      pen.fill(circle(x, y, 6));
-    }
-    turnedAt(pen, [-70, -56], 24, () => {
-      const tin = ['#c4dcf4', '#7f9cd0', '#4a5f9c'];
-      inkLine(pen, '-64,-30 -112,-44 -116,30 -62,40', 13, '#4a5f9c', { start: 1, end: 1 });
-      shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 12, down: 8 }, () => {
-        pen.fillStyle = gradient(pen, [-70, -60], [70, 60], tin);
-        pen.fill(polygon('58,16 142,-58 156,-44 64,52'));
-        pen.fill(polygon('136,-76 176,-36 160,-26 126,-62'));
-        pen.fill(roundRect(-70, -56, 138, 118, 16));
+      turnedAt(pen, [-70, -56], 24, () => {
+        const tin = ['#c4dcf4', '#7f9cd0', '#4a5f9c'];
+        inkLine(pen, '-64,-30 -112,-44 -116,30 -62,40', 13, '#4a5f9c', { start: 1, end: 1 });
+        shadowed(pen, { color: faded('#0f0d2c', 0.5), blur: 12, down: 8 }, () => {
+          pen.fillStyle = gradient(pen, [-70, -60], [70, 60], tin);
+          pen.fill(polygon('58,16 142,-58 156,-44 64,52'));
+          pen.fill(polygon('136,-76 176,-36 160,-26 126,-62'));
+          pen.fill(roundRect(-70, -56, 138, 118, 16));
+        });
+        pen.fillStyle = faded('#ffffff', 0.5);
+        pen.fill(roundRect(-54, -42, 16, 88, 8));
       });
-      pen.fillStyle = faded('#ffffff', 0.5);
-      pen.fill(roundRect(-54, -42, 16, 88, 8));
-    });
-    for (let i = 0; i < 9; i++) {
-      const [x, y] = [84 + i * 7, -44 + (i % 3) * 6];
-      inkLine(pen, `${x},${y} ${x + 10},${y + 34} ${x + 14},${y + 76}`, 3.4, faded('#dff0ff', 0.9), { start: 0.4, end: 1 });
-    }
-  },
+      for (let i = 0; i < 9; i++) {
+        const [x, y] = [84 + i * 7, -44 + (i % 3) * 6];
+        inkLine(pen, `${x},${y} ${x + 10},${y + 34} ${x + 14},${y + 76}`, 3.4, faded('#dff0ff', 0.9), { start: 0.4, end: 1 });
+      }
+    }),
 } satisfies Keepsakes;

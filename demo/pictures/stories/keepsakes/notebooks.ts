@@ -98,8 +98,8 @@ function firstPage(pen: Pen, draw: () => void, { top = 6, novel: title = 'butler
   });
 }
 
-/** Draws a page of a textbook with the footnotes of its author; with `isWhole`, also the one that his teacher wanted out. */
-function stitchesPage(pen: Pen, isWhole: boolean): void {
+/** Draws a page of a textbook with its author's `footnotes`. His teacher wanted the second one out, in red ink if `isCorrected`. */
+function stitchesPage(pen: Pen, footnotes: 1 | 2, isCorrected = false): void {
   page(pen, { cover: ['#d8707c', '#a83c50', '#6c2438'] }, () => {
     for (let i = 0; i < 6; i++) {
       pen.fillStyle = faded('#4a3c50', 0.3);
@@ -111,9 +111,10 @@ function stitchesPage(pen: Pen, isWhole: boolean): void {
     write(pen, '缝合时，请患者看月亮。', -126, 40, { size: 24, color: '#3a2c48', ...small });
     write(pen, '有效。', -126, 72, { size: 24, color: '#3a2c48', ...small });
     write(pen, '107', 128, 150, { size: 18, color: faded('#4a3c50', 0.7), font: fonts.serifBold });
-    if (!isWhole) return;
+    if (footnotes === 1) return;
     write(pen, '当晚的月亮，比平时大。', -126, 106, { size: 18, color: faded('#3a2c48', 0.8), ...small });
     write(pen, '此后未能重复。', -126, 130, { size: 18, color: faded('#3a2c48', 0.8), ...small });
+    if (!isCorrected) return;
     inkLine(pen, '-130,118 -30,112 84,118', 4, redInk, { start: 0.6, end: 0.4 });
     handwrite(pen, '删', 92, 104, { size: 46, color: redInk });
   });
@@ -341,8 +342,9 @@ export default {
         for (const [row, sign] of [line, '　　　零零一七'].entries())
           handwrite(pen, sign, -128, -120 + (i * 2 + row) * 66, { size: 35, color: row ? faded(blueInk, 0.6) : blueInk });
     }),
-  page_footnote: pen => stitchesPage(pen, false),
-  page_footnotes: pen => stitchesPage(pen, true),
+  page_footnote: pen => stitchesPage(pen, 1),
+  page_footnotes: pen => stitchesPage(pen, 2),
+  page_footnotes_corrected: pen => stitchesPage(pen, 2, true),
   page_tea: pen =>
     page(pen, { cover: ['#c8646c', '#983c48', '#602434'], tones: ['#f6e6c4', '#e6cc9c', '#bf9a6c'] }, () => {
       for (const [i, line] of ['头痛，喝茶。', '牙痛，喝茶。', '断腿，喝茶，', '　　　趁热。'].entries())

@@ -689,6 +689,8 @@ export default {
   seventh_chair: pen => throughLens(pen, () => partOf(pen, 'ship_dining_night_clear', [1070, 490], 400)),
   /** The agency's window, as one sees it from the steps on the other side of the street. */
   her_window: pen => throughLens(pen, () => partOf(pen, 'street_night_grey', [1028, 178], 220)),
+  /** Somebody with pointed ears sits very upright behind the agency's curtain. */
+  guest_behind_curtain: pen => throughLens(pen, () => partOf(pen, 'street_cat_night_snow', [1035, 178], 170)),
   /** Somebody upstairs has touched the agency's curtain. */
   moving_curtain: pen =>
     throughLens(pen, () => {

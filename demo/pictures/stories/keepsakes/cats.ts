@@ -1,7 +1,7 @@
 /** The white and grey cat, and whom it meets. */
 import { shadowed, turnedAt, withSavedPen, type Pen } from '../../../draw/canvas';
 import { faded, mix } from '../../../draw/colours';
-import { blob, circle, ellipse, inkLine, polygon, roundRect, shape } from '../../../draw/curves';
+import { blob, circle, ellipse, inkLine, polygon, roundRect, shape, type Point } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
 import { sheet, lay, outOfFocus, tint } from '../../../draw/layers';
 import { gradient, roundGradient } from '../../../draw/light';
@@ -403,6 +403,14 @@ function splintedSheepLeg(pen: Pen, x: number): void {
       inkLine(pen, `${x - 20},${y} ${x},${y + 3} ${x + 20},${y - 1}`, width, color, { start: 1, end: 1 });
 }
 
+/** Shows the cat where it sits in a `place`, around the point `at` of its picture. */
+const catSitting = (pen: Pen, place: string, [x, y]: Point, draw = () => drawCat(pen, keyless, { at: [-8, 196], size: 0.98 })): void =>
+  throughLens(pen, () => {
+    pen.drawImage(outOfFocus(scene(place)!(), 3), x - 200, y - 200, 400, 400, -200, -200, 400, 400);
+    pen.scale(0.75, 0.75);
+    draw();
+  });
+
 /** Shows the patient with the wool on the floor of the clinic. */
 const sheepInClinic = (pen: Pen, draw: () => void): void =>
   throughLens(pen, () => {
@@ -583,8 +591,8 @@ export default {
       });
     }),
   /** The same cat after a walk over the coal, and after a nap in the flour. */
-  cat_coal: pen => powdered(pen, 'multiply', ['#6a6488', '#3a3558', '#2c2848']),
-  cat_flour: pen => powdered(pen, 'screen', ['#d8d0ec', '#b8aed4', '#a49ac4']),
+  cat_coal: pen => catSitting(pen, 'kitchen_dawn_clear', [1000, 510], () => powdered(pen, 'multiply', ['#6a6488', '#3a3558', '#2c2848'])),
+  cat_flour: pen => catSitting(pen, 'kitchen_dawn_clear', [1000, 510], () => powdered(pen, 'screen', ['#d8d0ec', '#b8aed4', '#a49ac4'])),
   cat_shoes: pen =>
     throughLens(pen, () => {
       wetShoes(pen);
@@ -626,6 +634,11 @@ export default {
   cat_alone: pen => throughLens(pen, () => drawCat(pen, keyless, { at: [-6, 196], size: 0.9 })),
   /** The cat from head to paws, for pictures in which it sits on something. */
   cat_whole: pen => drawCat(pen, keyless, { at: [-8, 196], size: 0.98 }),
+  /** Five pounds are missing, and the cat sits down on the roof that wants to fly away. */
+  cat_on_shaking_roof: pen => catSitting(pen, 'rooftop_night_rain', [780, 500]),
+  cat_on_quiet_roof: pen => catSitting(pen, 'rooftop_dawn_rain', [780, 500]),
+  cat_on_tiles: pen => catSitting(pen, 'tiled_roof_night_clear', [1100, 500]),
+  cat_in_kitchen: pen => catSitting(pen, 'kitchen_dusk_rain', [1000, 510]),
   /** The cat complains. */
   cat_complains: pen =>
     onClinicFloor(pen, () => drawCat(pen, keyless, { at: [-14, 136], size: 0.68, eyes: 'shut', mouth: 'open', head: -8 })),

@@ -566,33 +566,33 @@ export default {
     }),
   /** The key of a motorbike in a closed hand. */
   fist_key: pen =>
-    fadingOut(pen, own =>
-      withSavedPen(own, () => {
-        own.translate(-22, 0);
-        own.scale(0.88, 0.88);
-        const metal = gradient(own, [-40, -180], [40, 190], ['#fff6d8', '#e9c07a', '#b07c40', '#f4d898', '#8a5a30']);
-        for (const [more, paint] of [
-          [6, '#5c3826'],
-          [0, metal],
-        ] as const) {
-          own.lineWidth = 20 + more;
-          own.strokeStyle = own.fillStyle = paint;
-          own.stroke(circle(0, -128, 42));
-          own.lineWidth = more || 0.1;
-          for (const form of [roundRect(-9, -90, 18, 280, 5), roundRect(4, 134, 34, 18, 3), roundRect(4, 162, 26, 18, 3)]) {
-            own.stroke(form);
-            own.fill(form);
-          }
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#34417f', '#6a62a8', '#3a3868']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.translate(-22, 0);
+      pen.scale(0.8, 0.8);
+      const metal = gradient(pen, [-40, -180], [40, 190], ['#fff6d8', '#e9c07a', '#b07c40', '#f4d898', '#8a5a30']);
+      for (const [more, paint] of [
+        [6, '#5c3826'],
+        [0, metal],
+      ] as const) {
+        pen.lineWidth = 20 + more;
+        pen.strokeStyle = pen.fillStyle = paint;
+        pen.stroke(circle(0, -128, 42));
+        pen.lineWidth = more || 0.1;
+        for (const form of [roundRect(-9, -90, 18, 280, 5), roundRect(4, 134, 34, 18, 3), roundRect(4, 162, 26, 18, 3)]) {
+          pen.stroke(form);
+          pen.fill(form);
         }
-        layer(own, { halo: { color: faded('#0f0d2c', 0.55), blur: 18 } }, hand => {
-          hand.translate(-6, 0);
-          hand.scale(1.9, 1.9);
-          drawGrip(hand, qin.face.skin);
-          hand.fillStyle = gradient(hand, [88, -30], [130, 50], ['#7d7da8', '#31314a', '#171726']);
-          hand.fill(blob(['84,-22 170,-38', '170,-38 170,60', '170,60 84,42', '84,42 80,10 84,-22']));
-        });
-      }),
-    ),
+      }
+      layer(pen, { halo: { color: faded('#0f0d2c', 0.55), blur: 18 } }, hand => {
+        hand.translate(-6, 0);
+        hand.scale(1.9, 1.9);
+        drawGrip(hand, qin.face.skin);
+        hand.fillStyle = gradient(hand, [88, -30], [130, 50], ['#7d7da8', '#31314a', '#171726']);
+        hand.fill(blob(['84,-22 170,-38', '170,-38 170,60', '170,60 84,42', '84,42 80,10 84,-22']));
+      });
+    }),
   /** A sheep's leg between two boards, tied with a hair band. */
   sheep_leg: pen =>
     throughLens(pen, () => {

@@ -14,7 +14,7 @@ import { teaCup } from '../../../things/tea';
 import { plume } from '../../scenes/air';
 import { write } from '../../recipes/letters';
 import { objectShadow } from '../sheets';
-import { stillLife, tableTop } from '../stillLife';
+import { stillLife, tableTop, throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
 
 const grains: Skin = {
@@ -861,10 +861,13 @@ export default {
       { down: 44, at: [0, 20] },
     ),
   /** Three bowls for three cats. */
-  three_bowls: pen => {
-    for (const [i, name] of ['煤球', '汤圆', '老赖'].entries())
-      stillLife(pen, [basin(name)], { at: [(i - 1) * 102, i % 2 ? 150 : -10], down: 20, size: 0.54, shadow: [74, 16] });
-  },
+  three_bowls: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#8a5a62', '#b87c6c', '#dca486']);
+      pen.fillRect(-200, -200, 400, 400);
+      for (const [i, name] of ['煤球', '汤圆', '老赖'].entries())
+        stillLife(pen, [basin(name)], { at: [(i - 1) * 88, i % 2 ? 128 : -14], down: 20, size: 0.48, shadow: [74, 16] });
+    }),
   two_soups: pen => {
     stillLife(
       pen,

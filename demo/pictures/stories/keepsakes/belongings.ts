@@ -15,6 +15,7 @@ import { write } from '../../recipes/letters';
 import { brass, centred, objectShadow } from '../sheets';
 import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
+import { partOf } from './sights';
 
 function bulb(pen: Pen): void {
   pen.fillStyle = roundGradient(pen, [-30, -76], 170, [faded('#ffffff', 0.95), faded('#fff0c8', 0.75), faded('#f0c080', 0.6)]);
@@ -227,40 +228,45 @@ export default {
     inkLine(pen, '-15,-134 -15,-92 -44,-40 -49,6', 6, faded('#ffffff', 0.5));
   },
   /** An elephant from behind, with the number plate of a car. */
-  elephant: pen => {
-    const hide = ['#b9b6d6', '#8f8bb4', '#5f5b88'] as const;
-    const part = (form: ReturnType<typeof shape>): void => {
-      pen.fillStyle = gradient(pen, [-130, -170], [130, 180], hide);
-      pen.fill(form);
-      pen.lineWidth = 4;
-      pen.strokeStyle = '#3c3863';
-      pen.stroke(form);
-    };
-    shadowed(pen, objectShadow, () => {
-      for (const side of [-1, 1]) part(ellipse(side * 126, -84, 58, 84, side * -0.24));
-      part(ellipse(0, -136, 84, 50));
-      part(
-        shape(
-          'M -126,30 C -146,-96 -84,-150 0,-150 C 84,-150 146,-96 126,30 L 118,180 Q 80,192 42,180 L 36,92 Q 0,72 -36,92 L -42,180 Q -80,192 -118,180 Z',
-        ),
-      );
-    });
-    for (const fold of ['-104,-30 -92,40 -60,84', '104,-30 92,40 60,84', '-100,130 -80,138 -56,132', '100,130 80,138 56,132'])
-      inkLine(pen, fold, 5, faded('#3c3863', 0.6));
-    pen.fillStyle = '#f4eee6';
-    for (const x of [-102, -80, -58, 58, 80, 102]) pen.fill(ellipse(x, 178, 9, 7));
-    inkLine(pen, '0,-112 34,-84 66,-30 62,36', 15, '#3c3863', { start: 1, end: 0.5 });
-    inkLine(pen, '0,-112 34,-84 66,-30 62,36', 9, hide[1], { start: 1, end: 0.5 });
-    inkLine(pen, '62,28 70,54 60,78', 16, '#3c3863', { start: 0.6, end: 0.2 });
-    turnedAt(pen, [-22, -6], -5, () => {
-      pen.fillStyle = '#3f64b0';
-      pen.fill(roundRect(-66, -25, 132, 50, 7));
-      pen.lineWidth = 3;
-      pen.strokeStyle = '#f4f8ff';
-      pen.stroke(roundRect(-61, -20, 122, 40, 4));
-      write(pen, '月丘·108', 0, 0, { size: 24, font: fonts.serifBold, color: '#ffffff' });
-    });
-  },
+  elephant: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'street_night_clear', [600, 480], 360, 3);
+      pen.fillStyle = faded('#14132c', 0.45);
+      pen.fill(ellipse(0, 152, 130, 14));
+      pen.scale(0.82, 0.82);
+      const hide = ['#b9b6d6', '#8f8bb4', '#5f5b88'] as const;
+      const part = (form: ReturnType<typeof shape>): void => {
+        pen.fillStyle = gradient(pen, [-130, -170], [130, 180], hide);
+        pen.fill(form);
+        pen.lineWidth = 4;
+        pen.strokeStyle = '#3c3863';
+        pen.stroke(form);
+      };
+      shadowed(pen, objectShadow, () => {
+        for (const side of [-1, 1]) part(ellipse(side * 126, -84, 58, 84, side * -0.24));
+        part(ellipse(0, -136, 84, 50));
+        part(
+          shape(
+            'M -126,30 C -146,-96 -84,-150 0,-150 C 84,-150 146,-96 126,30 L 118,180 Q 80,192 42,180 L 36,92 Q 0,72 -36,92 L -42,180 Q -80,192 -118,180 Z',
+          ),
+        );
+      });
+      for (const fold of ['-104,-30 -92,40 -60,84', '104,-30 92,40 60,84', '-100,130 -80,138 -56,132', '100,130 80,138 56,132'])
+        inkLine(pen, fold, 5, faded('#3c3863', 0.6));
+      pen.fillStyle = '#f4eee6';
+      for (const x of [-102, -80, -58, 58, 80, 102]) pen.fill(ellipse(x, 178, 9, 7));
+      inkLine(pen, '0,-112 34,-84 66,-30 62,36', 15, '#3c3863', { start: 1, end: 0.5 });
+      inkLine(pen, '0,-112 34,-84 66,-30 62,36', 9, hide[1], { start: 1, end: 0.5 });
+      inkLine(pen, '62,28 70,54 60,78', 16, '#3c3863', { start: 0.6, end: 0.2 });
+      turnedAt(pen, [-22, -6], -5, () => {
+        pen.fillStyle = '#3f64b0';
+        pen.fill(roundRect(-66, -25, 132, 50, 7));
+        pen.lineWidth = 3;
+        pen.strokeStyle = '#f4f8ff';
+        pen.stroke(roundRect(-61, -20, 122, 40, 4));
+        write(pen, '月丘·108', 0, 0, { size: 24, font: fonts.serifBold, color: '#ffffff' });
+      });
+    }),
   egg: pen => {
     shadowed(pen, { ...objectShadow, down: 10 }, () => {
       pen.fillStyle = roundGradient(pen, [-34, -44], 210, ['#fffaf2', '#f6dcc4', '#d8a88c', '#a87468']);

@@ -681,10 +681,11 @@ export default {
       drawCat(pen, keyless, { at: [-34, 176], size: 0.72, eyes: 'shut', head: 16, without: ['tail'] });
     }),
   /** The cat brings a dried fish. */
-  cat_fish: pen => {
-    drawCat(pen, keyless, { at: [-8, 196], size: 0.98, eyes: 'happy' });
-    turnedAt(pen, [-10, -12], 4, () => fish(pen));
-  },
+  cat_fish: pen =>
+    catSitting(pen, 'tiled_roof_night_clear', [1100, 500], () => {
+      drawCat(pen, keyless, { at: [-8, 196], size: 0.98, eyes: 'happy' });
+      turnedAt(pen, [-10, -12], 4, () => fish(pen));
+    }),
   /** The cat looks out of somebody's bed. */
   cat_in_bed: pen =>
     throughLens(pen, () => {
@@ -733,11 +734,12 @@ export default {
       papers.paper_moon(pen);
     });
   },
-  cat_asleep: pen => {
-    pen.fillStyle = gradient(pen, [0, 60], [0, 190], ['#c98a94', '#8a5470', '#5c3858']);
-    pen.fill(ellipse(-6, 112, 186, 48));
-    drawCat(pen, moonCatLying, { at: [-20, 108], size: 0.84, eyes: 'shut', head: -8 });
-  },
+  cat_asleep: pen =>
+    catSitting(pen, 'tiled_roof_night_clear', [1000, 470], () => {
+      pen.fillStyle = gradient(pen, [0, 60], [0, 240], ['#c98a94', '#8a5470', '#5c3858']);
+      pen.fill(ellipse(-6, 196, 290, 110));
+      drawCat(pen, moonCatLying, { at: [-20, 148], size: 0.98, eyes: 'shut', head: -8 });
+    }),
   /** The cat in the armchair, near enough to see the violet thread in its mouth. */
   cat_thread: pen =>
     throughLens(pen, () => {

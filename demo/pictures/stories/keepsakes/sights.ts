@@ -1191,6 +1191,20 @@ export default {
       pen.drawImage(man.canvas, -210, -210);
     }),
   /** Two bicycles have stopped in the grass, in their own way. */
+  bicycles_in_park: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'park_day_clear', [760, 520], 400, 4);
+      for (const y of [64, 122]) {
+        pen.fillStyle = faded('#5c3858', 0.3);
+        pen.fill(ellipse(y - 96, y + 4, 128, 9));
+        withSavedPen(pen, () => {
+          pen.translate(y - 90, y - 98);
+          pen.scale(0.28, 0.28);
+          pen.translate(20, -780);
+          wheelsAndFrame(pen);
+        });
+      }
+    }),
   bicycles_in_grass: pen =>
     throughLens(pen, () => {
       partOf(pen, 'park_day_clear', [300, 500], 400, 5);

@@ -688,13 +688,17 @@ export default {
   white_button: pen => stillLife(pen, [button()], { at: [-16, 10], down: 56, shadow: [140, 100] }),
   /** Forty rockets that got damp. */
   damp_rockets: pen =>
-    stillLife(
-      pen,
-      Array.from({ length: 40 }, (_, i) =>
-        put(rocket(i), [((i % 8) - 3.5) * 0.44, 0, (Math.floor(i / 8) - 2) * 0.5], { lean: (i % 3) * 2 - 2 }),
-      ),
-      { at: [0, 84], down: 34, size: 1.02, shadow: [176, 90] },
-    ),
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#4a4a8c', '#7a6aa0', '#a88aa8']);
+      pen.fillRect(-200, -200, 400, 400);
+      stillLife(
+        pen,
+        Array.from({ length: 40 }, (_, i) =>
+          put(rocket(i), [((i % 8) - 3.5) * 0.44, 0, (Math.floor(i / 8) - 2) * 0.5], { lean: (i % 3) * 2 - 2 }),
+        ),
+        { at: [0, 70], down: 34, size: 0.78, shadow: [138, 72] },
+      );
+    }),
   rolling_hat: pen =>
     stillLife(
       pen,
@@ -720,22 +724,26 @@ export default {
       ],
       { at: [-20, 130], down: 12, size: 1.1, shadow: [110, 18] },
     ),
-  popcorn: pen => {
-    const corn = popcorn();
-    for (let row = 0; row < 5; row++) for (let i = 0; i < 8 - row; i++) corn(pen, (i - (7 - row) / 2) * 31, -40 - row * 24);
-    const bag = polygon('-128,-44 128,-44 96,176 -96,176');
-    shadowed(pen, objectShadow, () => {
-      pen.fillStyle = '#fffaf4';
-      pen.fill(bag);
-    });
-    clipped(pen, bag, () => {
-      for (let i = -3; i < 4; i += 2) {
-        pen.fillStyle = gradient(pen, [0, -44], [0, 176], ['#f0708c', '#d8486a', '#a82c50']);
-        pen.fill(polygon(`${i * 37 - 18},-44 ${i * 37 + 18},-44 ${i * 28 + 14},176 ${i * 28 - 14},176`));
-      }
-    });
-    for (let i = 0; i < 7; i++) corn(pen, (i - 3) * 36, -46);
-  },
+  popcorn: pen =>
+    throughLens(pen, () => {
+      partOf(pen, 'street_night_clear', [1000, 330], 300, 6);
+      pen.translate(0, -4);
+      pen.scale(0.86, 0.86);
+      const corn = popcorn();
+      for (let row = 0; row < 5; row++) for (let i = 0; i < 8 - row; i++) corn(pen, (i - (7 - row) / 2) * 31, -40 - row * 24);
+      const bag = polygon('-128,-44 128,-44 96,176 -96,176');
+      shadowed(pen, objectShadow, () => {
+        pen.fillStyle = '#fffaf4';
+        pen.fill(bag);
+      });
+      clipped(pen, bag, () => {
+        for (let i = -3; i < 4; i += 2) {
+          pen.fillStyle = gradient(pen, [0, -44], [0, 176], ['#f0708c', '#d8486a', '#a82c50']);
+          pen.fill(polygon(`${i * 37 - 18},-44 ${i * 37 + 18},-44 ${i * 28 + 14},176 ${i * 28 - 14},176`));
+        }
+      });
+      for (let i = 0; i < 7; i++) corn(pen, (i - 3) * 36, -46);
+    }),
   /** Popcorn jumps out of the pot in which it is made. */
   popcorn_pot: pen => {
     const corn = popcorn();

@@ -839,6 +839,14 @@ export default {
   last_cake: pen => cake(pen, '别'),
   cake_eat: pen => cake(pen, '吃'),
   last_bun: pen => stillLife(pen, [plate(1.9), bun()], { down: 24, at: [0, 88], shadow: [140, 40] }),
+  /** A bun from the street, still hot. */
+  warm_bun: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [0, -200], [0, 200], ['#4a4a8c', '#8a6a9c', '#e0a890']);
+      pen.fillRect(-200, -200, 400, 400);
+      stillLife(pen, [bun()], { down: 24, at: [0, 96], shadow: [110, 24] });
+      plume(pen, 0, -50, 120, 0.8);
+    }),
   /** Two who have fought have to eat with one spoon. */
   one_spoon: pen =>
     stillLife(

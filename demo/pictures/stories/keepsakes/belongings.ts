@@ -3,6 +3,7 @@ import { clipped, picture, shadowed, turnedAt, type Pen } from '../../../draw/ca
 import { faded } from '../../../draw/colours';
 import { circle, crescent, ellipse, inkLine, moved, polygon, roundRect, shape } from '../../../draw/curves';
 import { fonts } from '../../../draw/fonts';
+import { outOfFocus } from '../../../draw/layers';
 import { glow, gradient, roundGradient } from '../../../draw/light';
 import { seededRandom } from '../../../draw/random';
 import { mirrorDancers } from '../../../moments/mirrorDancers';
@@ -12,10 +13,10 @@ import { coveredRadio, radio } from '../../../things/radio';
 import { thing, uprightThing } from '../../../things/studio';
 import { shard, shardShapes } from '../../prologue/hubFloor';
 import { write } from '../../recipes/letters';
+import { scene } from '../scenes';
 import { brass, centred, objectShadow } from '../sheets';
 import { throughLens } from '../stillLife';
 import type { Keepsakes } from './index';
-import { partOf } from './sights';
 
 function bulb(pen: Pen): void {
   pen.fillStyle = roundGradient(pen, [-30, -76], 170, [faded('#ffffff', 0.95), faded('#fff0c8', 0.75), faded('#f0c080', 0.6)]);
@@ -230,7 +231,7 @@ export default {
   /** An elephant from behind, with the number plate of a car. */
   elephant: pen =>
     throughLens(pen, () => {
-      partOf(pen, 'street_night_clear', [600, 480], 360, 3);
+      pen.drawImage(outOfFocus(scene('street_night_clear')!(), 3), 420, 300, 360, 360, -200, -200, 400, 400);
       pen.fillStyle = faded('#14132c', 0.45);
       pen.fill(ellipse(0, 152, 130, 14));
       pen.scale(0.82, 0.82);

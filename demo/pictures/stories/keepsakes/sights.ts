@@ -1037,11 +1037,6 @@ export default {
       pen.fillStyle = '#e8dcff';
       pen.fillRect(-28, -22, 56, 3);
     }),
-  bicycle: pen => {
-    pen.scale(0.41, 0.41);
-    pen.translate(20, -780);
-    wheelsAndFrame(pen);
-  },
   /** The boats on the agency's window sill, which are folded from bills. */
   boats_on_sill: pen =>
     throughLens(pen, () => {

@@ -163,7 +163,35 @@ function waistcoatWithSweet(pen: Pen): void {
 
 export default {
   waistcoat_sweet: waistcoatWithSweet,
-  school_jacket: pen => turnedAt(pen, [0, 0], -10, () => schoolJacket(pen)),
+  /** It lies folded on her knees. */
+  school_jacket: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#b8a8e4', '#8a7cc4', '#574c90']);
+      pen.fillRect(-200, -200, 400, 400);
+      for (const fold of ['-150,-200 -136,-40 -160,200', '0,-200 8,0 -4,200', '150,-200 132,-30 158,200'])
+        inkLine(pen, fold, 12, '#6c60a8');
+      pen.scale(0.84, 0.84);
+      turnedAt(pen, [0, 0], -10, () => schoolJacket(pen));
+    }),
+  school_jacket_hung: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [-190, -190], [190, 190], ['#7a5468', '#573a54', '#38263f']);
+      pen.fillRect(-200, -200, 400, 400);
+      for (const x of [-120, -40, 40, 120]) inkLine(pen, `${x},-200 ${x},200`, 4, '#2e1f38', { start: 1, end: 1 });
+      inkLine(pen, '-200,-140 200,-140', 14, '#c8b090', { start: 1, end: 1 });
+      pen.translate(0, 30);
+      pen.scale(0.8, 0.8);
+      inkLine(pen, '0,-140 0,-186 16,-198 14,-222 -6,-224 -14,-210', 8, '#d8d4ee', { start: 1, end: 1 });
+      for (const side of [-1, 1]) {
+        const sleeve = shape(`M ${side * 96},-148 Q ${side * 150},-140 ${side * 164},-80 L ${side * 196},150 L ${side * 132},160 Z`);
+        pen.fillStyle = gradient(pen, [-190, -140], [190, 150], ['#5872b2', '#35487f', '#22305f']);
+        pen.fill(sleeve);
+        pen.lineWidth = 3;
+        pen.strokeStyle = '#141b40';
+        pen.stroke(sleeve);
+      }
+      schoolJacket(pen);
+    }),
   /** The oil has spat, and her sleeve is on fire. */
   burning_sleeve: pen =>
     throughLens(pen, () => {

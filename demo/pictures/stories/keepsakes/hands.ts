@@ -390,6 +390,23 @@ export default {
         wears: { cuff: cloths.white, coat: cloths.night, wide: 0.94 },
       });
     }),
+  /** 秦朔 holds a report whose ink is still wet. */
+  blue_thumb: pen =>
+    throughLens(pen, () => {
+      turnedAt(pen, [0, 0], -6, () => {
+        paper(pen, roundRect(-240, -240, 480, 480, 0));
+        for (const [i, line] of ['四，灯不亮，', '　　谁也认不得岸。', '五，船规。'].entries())
+          write(pen, line, -150, i * 76 - 110, { size: 44, font: fonts.brush, color: '#4a62c0', align: 'left' });
+      });
+      closeHand(pen, {
+        ...{ at: [82, 168], turn: -16, size: 1.25, pose: handPoses.holding, skin: qin.face.skin },
+        wears: { cuff: cloths.ink, coat: cloths.ink, wide: 1 },
+        more: hand => {
+          hand.fillStyle = roundGradient(hand, [-84, -84], 34, [faded('#3048c0', 0.8), faded('#4a62d0', 0.6), faded('#4a62d0', 0.1)]);
+          hand.fill(ellipse(-80, -78, 13, 21, -0.85));
+        },
+      });
+    }),
   /** A baker's boy has come with his hand in a bag for bread. */
   hand_in_bag: pen =>
     throughLens(pen, () => {

@@ -459,13 +459,14 @@ function sheep(pen: Pen, { lifts = false } = {}): void {
 }
 
 export default {
-  cat_box: pen => {
-    pen.translate(0, 12);
-    pen.scale(0.86, 1);
-    boxBehind(pen);
-    drawCat(pen, keyless, { at: [0, 180], size: 0.96, without: ['tail', 'leftFoot', 'rightFoot', 'shadow'] });
-    boxFront(pen);
-  },
+  cat_box: pen =>
+    throughLens(pen, () => {
+      pen.translate(0, 8);
+      pen.scale(0.68, 0.8);
+      boxBehind(pen);
+      drawCat(pen, keyless, { at: [0, 180], size: 0.96, without: ['tail', 'leftFoot', 'rightFoot', 'shadow'] });
+      boxFront(pen);
+    }),
   /** The cat has climbed about in old files, and brings a slip. */
   cat_slip: pen => {
     drawCat(pen, keyless, { at: [-8, 196], size: 0.98, eyes: 'happy' });

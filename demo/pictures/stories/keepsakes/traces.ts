@@ -173,23 +173,19 @@ export default {
       pen.fillRect(x, y, wide, high);
   },
   /** Two people have walked side by side through the snow. */
-  footprints: pen => {
-    const snow = shape(
-      'M -150,-168 C -80,-204 60,-196 132,-172 C 196,-150 200,-60 186,14 C 206,96 176,172 104,180 C 30,200 -74,200 -138,176 C -204,140 -190,60 -184,-6 C -206,-80 -196,-146 -150,-168 Z',
-    );
-    shadowed(pen, objectShadow, () => {
-      pen.fillStyle = gradient(pen, [-150, -180], [150, 180], ['#ffffff', '#eef1fc', '#cdd6f0']);
-      pen.fill(snow);
-    });
-    pen.fillStyle = gradient(pen, [0, -180], [0, 180], ['#8f9ac8', '#a8b2da']);
-    for (const [x, size] of [
-      [-78, 0.78],
-      [76, 1],
-    ] as const)
-      for (let step = 0; step < 4; step++) {
-        const [left, top] = [x + (step % 2 ? 22 : -22) * size, -130 + step * 86];
-        pen.fill(ellipse(left, top, 15 * size, 25 * size));
-        pen.fill(ellipse(left, top + 40 * size, 11 * size, 11 * size));
-      }
-  },
+  footprints: pen =>
+    throughLens(pen, () => {
+      pen.fillStyle = gradient(pen, [-150, -180], [150, 180], ['#ffffff', '#e6eafa', '#b9c4e6']);
+      pen.fillRect(-200, -200, 400, 400);
+      pen.fillStyle = gradient(pen, [0, -180], [0, 180], ['#8f9ac8', '#a8b2da']);
+      for (const [x, size] of [
+        [-66, 0.78],
+        [66, 1],
+      ] as const)
+        for (let step = 0; step < 5; step++) {
+          const [left, top] = [x + (step % 2 ? 22 : -22) * size, -178 + step * 86];
+          pen.fill(ellipse(left, top, 15 * size, 25 * size));
+          pen.fill(ellipse(left, top + 40 * size, 11 * size, 11 * size));
+        }
+    }),
 } satisfies Keepsakes;

@@ -18,7 +18,7 @@ import { loader, type FileItem } from '../../engine/Loader';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { Chapter } from '../Chapter';
-import { INTRO } from '../preface/Intro';
+import { INTRO, INTRO_MUSIC } from '../preface/Intro';
 import { PrefaceChapter } from '../preface/PrefaceChapter';
 import { PrefaceFiles } from '../preface/PrefaceFiles';
 import { LoadPrefaceUI } from './ui/LoadPrefaceUI';
@@ -31,9 +31,10 @@ const MOON = 184;
 const CHECK = 500;
 
 const GROUP = 'PrefaceChapter';
-const introFiles: readonly FileItem[] = [
+const introFiles = (): FileItem[] => [
   { url: INTRO, type: 'buffer' },
   { url: INTRO.replace('.sk', '.png'), type: 'image' },
+  { url: SoundManager.querySoundUrl(INTRO_MUSIC), type: 'sound' },
 ];
 
 /** The loading screen of the prologue and of a first drama: a title, and a moon that fills with light. */
@@ -63,8 +64,8 @@ export class LoadPreface extends LoadPrefaceUI {
       PrefaceChapter.Instance.init(name);
       this.removeSelf();
     };
-    if (withIntro) loader.load(introFiles, { group: GROUP }); // the intro shows at once, so its files must stay in the memory
-    this.starLoad([...list, ...(withIntro ? introFiles : [])], { group: GROUP, again, start });
+    if (withIntro) loader.load(introFiles(), { group: GROUP }); // the intro shows at once, so its files must stay in the memory
+    this.starLoad([...list, ...(withIntro ? introFiles() : [])], { group: GROUP, again, start });
   }
 
   /** Starts another drama than the prologue. */
@@ -147,7 +148,7 @@ export class LoadPreface extends LoadPrefaceUI {
   }
 }
 
-const prologueFiles = (): FileItem[] => [...introFiles, ...PrefaceFiles.getDramaResDataBuyIndex(PROLOGUE), ...PrefaceFiles.getAllFiles()];
+const prologueFiles = (): FileItem[] => [...introFiles(), ...PrefaceFiles.getDramaResDataBuyIndex(PROLOGUE), ...PrefaceFiles.getAllFiles()];
 
 // The files of a new player's prologue are loaded while the login window is still open.
 session.onLogin(() => {

@@ -8,6 +8,7 @@ import { ActiveRecord } from '../../net/ActiveRecord';
 import type { PrefaceChapter } from './PrefaceChapter';
 
 export const INTRO = 'res/spine/form/preface/preface.sk';
+export const INTRO_MUSIC = 'shenmiguiyi';
 /** Milliseconds of darkness after the intro. */
 const DARK = 2000;
 
@@ -24,7 +25,7 @@ export class Intro {
     if (!figure) return done(); // the animation is missing, so the story starts without it
     box_intro.visible = true;
     SoundManager.setMusicVolume(0);
-    SoundManager.playMusic('shenmiguiyi');
+    SoundManager.playMusic(INTRO_MUSIC);
     SoundManager.musicVolumeFadeIn();
     figure.once('stopped', this, () => {
       this.clear();

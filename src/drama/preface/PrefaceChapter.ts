@@ -95,6 +95,7 @@ export class PrefaceChapter extends prefaceChapterUI {
     this.initChapter();
     this.readNames();
     this.hub.initLsj();
+    this.load(PrefaceFiles.getSoundsBuyDrama(FIRST)); // before all others, as she hears them right after the intro
     this.load(PrefaceFiles.getAllFiles(), { ahead: true, packed: true });
     this.returnBtn.visible = this.isReplay;
     this.enterForm();

@@ -14,52 +14,18 @@ export interface Preview {
  * Pictures and people that would tell on the map what a section turns on, though they come in its first half. A section that shows them
  * gets its next picture, or only its place and the others who speak.
  */
-const surprises: ReadonlySet<string> = new Set([
-  ...['ruanyue', 'ruanyueWithoutScarf', 'zhixing', 'linOld'],
-  ...[
-    'bill_stub',
-    'cat_captain',
-    'cat_food',
-    'file_closed',
-    'left_hand',
-    'register',
-    'form_waiting',
-    'half_ticket_2',
-    'half_ticket_6',
-    'lace_helm',
-    'last_report',
-    'lighthouse_bulb',
-    'log_lighthouse',
-  ],
-  ...['bed_two_sides', 'curtain_closing', 'curtain_closed', 'page_last'],
-  ...[
-    'mirror_shard',
-    'mirror_shard_coat',
-    'mirror_shard_silent',
-    'nurse_cap_four',
-    'on_screen_brother',
-    'porthole_girl',
-    'portrait',
-    'price_tag',
-    'stage_knife',
-  ],
-  ...['card_me', 'carved_notes', 'cat_mic', 'cup_two', 'door_gap', 'hand_on_bulb', 'hatted_phone', 'her_window', 'his_hand_hers', 'iou_me'],
-  ...[
-    'meal_ticket',
-    'pinned_map',
-    'pinned_map_paw',
-    'cat_slip',
-    'laced_accordion',
-    'sheet_street',
-    'sheet_two_lines',
-    'songbook_debt',
-    'wedding_flask',
-  ],
-  ...['carved_notes_finished', 'noodles_long', 'open_window', 'songbook_meow'],
-  ...['lighthouse_turns', 'lighthouse_turns_ship', 'dark_steps', 'dark_steps_asleep', 'dark_steps_girl', 'queue_in_dark', 'plate_6'],
-  ...['report', 'report_folded', 'best_chair', 'brother_near', 'red_string_wrist', 'badge_night', 'fish_bones', 'file_witness'],
-  ...['envelope_sent_back', 'five_tags', 'plaster_at_collar', 'script_bill_settled', 'tag_thirty_days', 'tags_of_a_day'],
-]);
+const surprises: ReadonlySet<string> = new Set(
+  `
+  ruanyue ruanyueWithoutScarf zhixing linOld
+  badge_night bed_two_sides best_chair bill_stub brother_near card_me carved_notes carved_notes_finished cat_captain cat_food cat_mic
+  cat_slip cup_two curtain_closed curtain_closing dark_steps dark_steps_asleep dark_steps_girl door_gap envelope_sent_back file_closed
+  file_witness fish_bones five_tags form_waiting half_ticket_2 half_ticket_6 hand_on_bulb hatted_phone her_window his_hand_hers iou_me
+  lace_helm laced_accordion last_report left_hand lighthouse_bulb lighthouse_turns lighthouse_turns_ship log_lighthouse meal_ticket
+  mirror_shard mirror_shard_coat mirror_shard_silent noodles_long nurse_cap_four on_screen_brother open_window page_last pinned_map
+  pinned_map_paw plaster_at_collar plate_6 porthole_girl portrait price_tag queue_in_dark red_string_wrist register report report_folded
+  script_bill_settled sheet_street sheet_two_lines songbook_debt songbook_meow stage_knife tag_thirty_days tags_of_a_day wedding_flask
+  `.match(/\w+/g),
+);
 
 const others: Readonly<Record<string, string>> = { '[%NICK%]': 'nvzhu1', '[%CAT%]': 'cat' };
 

@@ -563,6 +563,15 @@ const cake = (pen: Pen, letter: string): void =>
     { down: 48, at: [0, 74], size: 0.92, shadow: [140, 76] },
   );
 
+/** A table with a bowl of soup at each of two places. */
+const tableForTwo = () => [
+  tableTop([
+    [-0.98, 0.1, 0.5],
+    [0.98, 0.1, 0.5],
+  ]),
+  ...[-1, 1].map(side => put(bowl(0.86, broth, 0.78), [side * 0.94, 0, 0.1])),
+];
+
 export default {
   cup_one: pen =>
     stillLife(pen, [
@@ -852,18 +861,14 @@ export default {
     stillLife(
       pen,
       [
-        tableTop([
-          [-0.98, 0.1, 0.5],
-          [0.98, 0.1, 0.5],
-        ]),
-        ...[-1, 1].flatMap(side => [
-          put(bowl(0.86, broth, 0.78), [side * 0.94, 0, 0.1]),
-          ...[0, 1, 2].map(i =>
+        ...tableForTwo(),
+        ...[-1, 1].flatMap(side =>
+          [0, 1, 2].map(i =>
             put(dumpling(0.62), [side * 0.94 + Math.cos(i * 2.1 + side) * 0.32, 0.62, 0.1 + Math.sin(i * 2.1 + side) * 0.32], {
               turn: i * 110,
             }),
           ),
-        ]),
+        ),
         put(spoon(), [0, 0, -1.3], { turn: 12, size: 0.8 }),
       ],
       { down: 44, at: [0, 20] },
@@ -877,20 +882,10 @@ export default {
         stillLife(pen, [basin(name)], { at: [(i - 1) * 88, i % 2 ? 128 : -14], down: 20, size: 0.48, shadow: [74, 16] });
     }),
   two_soups: pen => {
-    stillLife(
-      pen,
-      [
-        tableTop([
-          [-0.98, 0.1, 0.5],
-          [0.98, 0.1, 0.5],
-        ]),
-        ...[-1, 1].flatMap(side => [
-          put(bowl(0.86, broth, 0.78), [side * 0.94, 0, 0.1]),
-          put(spoon(), [side * 0.76, 0, -1.1], { turn: 12, size: 0.56 }),
-        ]),
-      ],
-      { down: 44, at: [0, 40] },
-    );
+    stillLife(pen, [...tableForTwo(), ...[-1, 1].map(side => put(spoon(), [side * 0.76, 0, -1.1], { turn: 12, size: 0.56 }))], {
+      down: 44,
+      at: [0, 40],
+    });
     for (const side of [-1, 1]) plume(pen, side * 92, -10, 150, 0.7);
   },
 } satisfies Keepsakes;

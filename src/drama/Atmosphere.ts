@@ -48,9 +48,11 @@ export class Atmosphere extends DramaPart {
     const come = (): void => {
       this.stop();
       if (tempPic) img_temp_pic.skin = ImageQuery.QueryImage(tempPic);
-      FrameAnimUtil.initAndPlayAnimation(row, vParticle);
       air.scaleX = isOn(particleMirror) ? -air.scaleY : air.scaleY;
-      Tween.to(air, { alpha: row.alpha }, delay > 0 ? 600 : 500);
+      const begin = (): void => FrameAnimUtil.initAndPlayAnimation(row, vParticle);
+      if (delay > 0) return void Tween.to(air, { alpha: row.alpha }, 600, { done: begin });
+      begin();
+      Tween.to(air, { alpha: row.alpha }, 500);
     };
     Tween.to(air, { alpha: 0 }, 500, { delay, replace: true, done: come });
   }

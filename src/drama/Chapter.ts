@@ -410,7 +410,7 @@ export class Chapter extends chapterUI {
   /** Closes the dialogue. Then the story continues, or the scene ends. */
   clearDialog(): void {
     const { item } = this;
-    if (isOn(item?.stopMusic)) SoundManager.musicVolumeFadeOut(SoundManager.stopMusic);
+    if (isOn(item?.stopMusic)) this.sounds.endMusic();
     this.dialogue.close(() => {
       if (isOn(item?.sceneEndAnim) || this.isAtEnd) this.ending.endScene();
       else this.playStory();

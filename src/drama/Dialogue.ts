@@ -126,7 +126,7 @@ export class Dialogue extends DramaPart {
 
   private showRoleName(roleID: string): void {
     const { nameText, img_name_bg, names } = this.chapter;
-    nameText.alpha = roleID ? 0.9 : 0;
+    nameText.alpha = roleID ? 1 : 0;
     img_name_bg.visible = Boolean(roleID);
     nameText.text = speakerOf(roleID, names);
     this.showDialogBg(plateOf(roleID));

@@ -80,15 +80,20 @@ export class ScenePicture extends DramaPart {
   /** Fades out the old scene, and shows the new one and then its dialogue. */
   change(): void {
     const { chapter } = this;
-    const { scenePic, scenePicEff } = chapter.item!;
+    const { scenePic } = chapter.item!;
     this.arrive();
-    this.arrive = chapter.locks.take(isOn(scenePicEff) ? 'action' : 'anim');
+    this.arrive = chapter.locks.take(this.isAction ? 'action' : 'anim');
     this.isComing = true;
     chapter.atmosphere.leave();
     chapter.actions.leave();
     this.leavePeople();
     TweentoManager.play(chapter.box_swf, 'show_scene_alpha_0');
     this.bring(this.pathOf(scenePic!), () => this.enter());
+  }
+
+  /** Whether the player can't leave the drama during the step's transition. */
+  protected get isAction(): boolean {
+    return isOn(this.chapter.item!.scenePicEff);
   }
 
   /** Removes the people. Those who are in the next scene enter again. */
@@ -132,7 +137,7 @@ export class ScenePicture extends DramaPart {
   // Transitions
 
   /** Fades in from black. Effects start at once, the dialogue when the background is there. */
-  private loadChapterScene(): void {
+  protected loadChapterScene(): void {
     const { chapter } = this;
     const { sceneBg, box_swf, item } = chapter;
     this.showScenePic();
@@ -206,7 +211,7 @@ export class ScenePicture extends DramaPart {
   }
 
   /** Ends the transition. Returns whether the line of the step is still to be shown. */
-  private isThere(): boolean {
+  protected isThere(): boolean {
     const { onArrival } = this;
     this.isComing = false;
     this.onArrival = undefined;

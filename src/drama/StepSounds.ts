@@ -31,7 +31,7 @@ export class StepSounds extends DramaPart {
 
   override catchUp({ all }: SkippedSteps, step: DramaItem): void {
     const last = all.findLast(each => each.music?.trim() || endsMusic(each));
-    if (last && endsMusic(last)) SoundManager.musicVolumeFadeOut(SoundManager.stopMusic);
+    if (last && endsMusic(last)) this.endMusic();
     else if (last && !step.music?.trim()) step.music = last.music!;
     const begun = new Set<string>();
     const ended = new Set(step.stopSounds);
@@ -69,6 +69,10 @@ export class StepSounds extends DramaPart {
       this.m_music_soundChannel = SoundManager.playMusic(music);
       SoundManager.musicVolumeFadeIn();
     });
+  }
+
+  endMusic(): void {
+    SoundManager.musicVolumeFadeOut(SoundManager.stopMusic);
   }
 
   /** Plays the voice and the sounds of the step. */

@@ -32,9 +32,9 @@ test.each([
   expect({ count: frames.length, first: frames[0], last: frames.at(-1) }).toEqual({ count, first, last });
 });
 
-test('the glow of an option skips every third frame, and keeps the last', () => {
+test('the glow of an option skips every third frame', () => {
   const numbers = FrameAnimUtil.getChoiceButtonAni().map(path => Number(/\d+/.exec(path)));
-  expect([numbers.length, ...numbers.slice(0, 6), ...numbers.slice(-2)]).toEqual([32, 0, 2, 3, 5, 6, 8, 45, 46]);
+  expect([numbers.length, ...numbers.slice(0, 6), ...numbers.slice(-2)]).toEqual([31, 0, 2, 3, 5, 6, 8, 44, 45]);
 });
 
 const withFrames = (key: string) => memoryFolder(Object.fromEntries(FrameAnimUtil.getImgList(key).map(path => [path, 'a picture'])));

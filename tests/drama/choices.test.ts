@@ -229,11 +229,11 @@ test('before answering, the player may open the review for any time, or leave', 
 });
 
 test('the end of the countdown never selects an answer that costs something', async () => {
-  await begin(question(5, { showCuntDown: 1 }));
+  await begin(question(5, { showCuntDown: 2 }));
   await answer('离开');
   await again({ asked: true });
   await story.game.run(6000);
-  expect(story.line).toBe('门关上了。');
+  expect([story.line, CommonParams.chooseArray]).toEqual(['门关上了。', ['1']]);
 });
 
 test('a question that is closed from outside leaves no nodes or timers behind', async () => {

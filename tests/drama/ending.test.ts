@@ -145,4 +145,6 @@ test('a story waits until its lost gift has arrived', async () => {
   game.tapAt(780, 300);
   await game.run(3000);
   expect(story.chapter.item?.dialogText).toBe('它是空的。');
+  game.tap(story.chapter.btn_auto_0); // the menu works again
+  expect(story.chapter.auto.isAutoPlay).toBe(true);
 });

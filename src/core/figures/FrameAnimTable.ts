@@ -80,10 +80,8 @@ export const framesOf = (key: string): string[] => FrameAnimTable.filter(anim =>
 
 const numbered = (count: number, path: (n: number) => string): readonly string[] => Array.from({ length: count }, (_, n) => path(n));
 
-/** The glow of a chosen option. Every third frame is left out, except the last one. */
-export const choiceButtonFrames = numbered(47, n => `res/anim/simple_anim/ani_choice/choose_${n}.png`).filter(
-  (_, n) => n % 3 !== 1 || n === 46,
-);
+/** The glow of a chosen option. Every third frame is left out. */
+export const choiceButtonFrames = numbered(46, n => `res/anim/simple_anim/ani_choice/choose_${n}.png`).filter((_, n) => n % 3 !== 1);
 
 export const cardFrames = numbered(20, n => `res/anim/simple_anim/ani_card/card_${n}.png`);
 export const drawnCardFrames = numbered(15, n => `res/anim/simple_anim/ani_card_new/${n}.png`);

@@ -6,7 +6,7 @@ import { DesignSize } from '../../core/screens/DesignSize';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
-import { putAbove, scenery } from './props';
+import { coverStage, putAbove, scenery } from './props';
 
 /** Amount, duration and delay of an action. */
 type Amounts = Pick<DramaItem, 'actionValue' | 'actionTime' | 'actionDelayTime'>;
@@ -80,11 +80,12 @@ export const camera = {
     Tween.to(target, goal, actionTime, { ...options, delay: actionDelayTime });
   },
 
-  /** A copy of the background swells over the people and fades out. */
+  /** A copy of the background swells over the whole stage and fades out. */
   showHeartbeat(picture: Image | undefined): void {
     if (!picture?.name) return;
-    const beat = putAbove(picture.parent!.children.at(-1)!, scenery(picture.name, { alpha: 0.7 }));
-    Tween.to(beat, { scale: 2.3, alpha: 0 }, 400, { done: () => beat.removeSelf() });
+    const sheet = coverStage();
+    sheet.addChild(scenery(picture.name));
+    Tween.to(sheet, { scale: sheet.scale * 2.3, alpha: 0 }, 400, { done: () => sheet.removeSelf() });
   },
 
   /** Zooms out from a detail to the whole picture. */

@@ -180,10 +180,11 @@ export class ChoiceDialog extends ChoiceDialogUI {
 
   /** At the time-out the first free answer is taken. */
   private timeOut(): void {
-    const answer = this.m_tabArr.find((_, index) => !this.buttons[index]!.price.visible) ?? this.m_tabArr[0];
+    const index = this.m_tabArr.findIndex((_, i) => !this.buttons[i]!.price.visible);
+    const answer = this.m_tabArr[index];
     this.endCountDown();
     if (!answer) return;
-    if (this.notesSilence) CommonParams.chooseArray.push('0');
+    if (this.notesSilence) CommonParams.chooseArray.push(`${index}`);
     if (this.m_sIndex === 'addFeel') UserPlotData.addGoodFeel(answer.key);
     this.close(answer.key);
   }

@@ -119,6 +119,7 @@ export class SectionEnd extends DramaPart {
       scene.initSceneBg();
       dialogue.destoryDialogInfo();
       this.forgetAnswers();
+      chapter.box_menu.mouseEnabled = undefined;
       chapter.playStory();
     });
     Tween.to<Node>(this.curtain, { alpha: 0 }, time, { replace: true, done: faded });

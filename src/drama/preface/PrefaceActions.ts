@@ -1,8 +1,10 @@
+import { LoadResource } from '../../common/LoadResource';
 import { isOn } from '../../core/dramas/DramaItem';
 import { FrameAnimUtil } from '../../core/figures/FrameAnimUtil';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { clock } from '../../engine/Clock';
 import type { Image } from '../../engine/Image';
+import { loader } from '../../engine/Loader';
 import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import { ChapterEnd } from '../ending/ChapterEnd';
@@ -19,6 +21,9 @@ import type { PrefaceItem } from './PrefaceItem';
 
 /** Milliseconds before the room takes taps. */
 const LOOK = 600;
+/** The script that follows the room, and the frame animation in its first step. */
+const NEXT = 'preface_drama_14';
+const GLASS = 'boli';
 
 interface Stage {
   chapter: PrefaceChapter;
@@ -207,14 +212,25 @@ export class PrefaceActions extends StepActions {
     Tween.to(light, { alpha: 1 }, 500, { done: white });
   }
 
-  /** Leaves the room for good. */
+  /** Leaves the room for good, for the action "EXIT_LSJ". */
   exitRoom(): void {
     const { chapter } = this;
     const release = chapter.locks.take('action');
     const leave = (): void => {
-      if (release()) chapter.hub.leave(500, () => chapter.playFile('preface_drama_14'));
+      if (release()) chapter.hub.leave(500, () => chapter.playFile(NEXT));
     };
-    LoadPrefaceEffect.Instance.init(FrameAnimUtil.getImgListEx('boli'), '', leave);
+    LoadPrefaceEffect.Instance.init(FrameAnimUtil.getImgListEx(GLASS), '', leave);
+  }
+
+  /** Leaves the room through its door. The loading screen shows only if the next animation has not been loaded meanwhile. */
+  openDoor(): void {
+    const { chapter } = this;
+    const glass = FrameAnimUtil.getImgListEx(GLASS);
+    const enter = (): void => chapter.playFile(NEXT);
+    chapter.hub.leave(500, () => {
+      if (glass.every(({ url }) => loader.has(url))) enter();
+      else LoadResource.Instance.init(glass, '', enter, '', enter);
+    });
   }
 
   // Frame animations
@@ -275,7 +291,7 @@ export class PrefaceActions extends StepActions {
       node.offAll('complete');
       node.clear();
     }
-    for (const overlay of [PrefaceChapterDebris.Instance, LoadPrefaceEffect.Instance]) overlay.removeSelf();
+    for (const overlay of [PrefaceChapterDebris.Instance, LoadPrefaceEffect.Instance, LoadResource.Instance]) overlay.removeSelf();
     super.clear();
   }
 }

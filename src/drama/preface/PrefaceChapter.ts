@@ -71,7 +71,7 @@ export class PrefaceChapter extends prefaceChapterUI {
 
   constructor() {
     super('PrefaceChapter');
-    const { main, dialogBg, box_scenebg } = this;
+    const { main, dialogBg, box_scenebg, returnBtn } = this;
     cover(this.box_moving, this.img_help_tips);
     box_scenebg.mouseEnabled = undefined; // the room inside takes taps
     box_scenebg.addChild(this.panel_lsj);
@@ -79,6 +79,7 @@ export class PrefaceChapter extends prefaceChapterUI {
     for (const part of [this.box_caption, this.box_black_mask]) main.addChildAt(part, main.indexOf(dialogBg) + 1);
     for (const part of [this.btn_auto_0, this.jumpBtn, this.recordBtn, this.lbl_menu_click, this.box_menu.childAt(0)!])
       part.visible = false;
+    Object.assign(returnBtn, { x: 88, y: 30, hitArea: [-56, 0, 306, 101] });
   }
 
   /** Whether the player has finished the prologue before. */

@@ -25,13 +25,16 @@ export class PrefaceDialogue extends Dialogue {
   }
 
   protected override showDialogText(item: PrefaceItem): void {
+    const { text_buttom, dreamText, nameText } = this.chapter;
     if (item.dialogNoFrame !== 2) {
-      this.chapter.text_buttom.text = '';
-      return super.showDialogText(item);
+      text_buttom.text = '';
+      super.showDialogText(item);
+      dreamText.color = nameText.color = '#ffffff';
+      return;
     }
     this.stopTyping();
     item.dialogText = fillNames(item.dialogText ?? '', this.chapter.names);
-    this.showCaption(this.chapter.text_buttom, item, item.roleID?.includes('[%NICK%]') ? '#fff88d' : '#ffffff');
+    this.showCaption(text_buttom, item, item.roleID?.includes('[%NICK%]') ? '#fff88d' : '#ffffff');
   }
 
   protected override showAllText(item: DramaItem): void {

@@ -71,7 +71,7 @@ export class PrefaceQuestions extends Choices {
   /** The question at the door. An answer without a key returns to the room. */
   private showExitLsjChoice(item: PrefaceItem): void {
     const { actions, hub } = this.chapter;
-    this.put(item, '', key => (key ? actions.exitRoom() : hub.stay()));
+    this.put(item, '', key => (key ? actions.openDoor() : hub.stay()));
   }
 
   private put(item: PrefaceItem, mode: string, answered: (key: string) => void): void {

@@ -31,6 +31,11 @@ export class PrefaceScene extends ScenePicture {
     return Boolean(scenePic);
   }
 
+  protected override get isAction(): boolean {
+    const { blackMaskSwitch, blurEff } = this.chapter.item as PrefaceItem;
+    return super.isAction || isOn(blackMaskSwitch) || isOn(blurEff);
+  }
+
   /** Removes people only as the step says. */
   protected override leavePeople(): void {
     this.chapter.roles.clearRoleImg();
@@ -40,7 +45,6 @@ export class PrefaceScene extends ScenePicture {
     const { chapter } = this;
     const item = chapter.item!;
     const kind = between[/^(book|flower)_/.exec(item.scenePic!)?.[1] ?? ''];
-    chapter.letterbox.follow(item, item.scenePic === 'huafang');
     this.burn(item);
     if (isOn(item.scenePicEff) && kind) this.turn(kind);
     else if (isOn(item.scenePicEff)) super.enter();
@@ -49,6 +53,13 @@ export class PrefaceScene extends ScenePicture {
     else if (isOn(item.blurEff)) this.showBlurEff();
     else if (item.scenePic === 'huafang') this.showHuafang();
     else super.enter();
+  }
+
+  /** Changes the black bars together with the picture, while the stage is dark. */
+  protected override loadChapterScene(): void {
+    const { letterbox, item } = this.chapter;
+    letterbox.follow(item!);
+    super.loadChapterScene();
   }
 
   private get next(): Image {
@@ -97,12 +108,15 @@ export class PrefaceScene extends ScenePicture {
     });
   }
 
-  /** Fades slowly to a dreamlike scene. */
+  /** Fades slowly to a dreamlike scene. Its step plays no action. */
   private showHuafang(): void {
-    const { sceneBg } = this.chapter;
+    const { chapter } = this;
+    const { sceneBg, atmosphere, letterbox, item } = chapter;
     const come = (): void => {
       this.showNow();
-      Tween.from(sceneBg, { alpha: 0 }, 3000, { done: () => this.playChapter() });
+      atmosphere.showParticleInScreen();
+      letterbox.follow(item!, true);
+      Tween.from(sceneBg, { alpha: 0 }, 3000, { done: () => this.isThere() && chapter.playLine() });
     };
     Tween.to(sceneBg, { alpha: 0 }, 1500, { done: come });
   }

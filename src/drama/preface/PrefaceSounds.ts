@@ -5,10 +5,14 @@ import type { PrefaceItem } from './PrefaceItem';
 
 const KEYS = 'jianpan';
 
-/** The sounds of the prologue: with the sound of typing, and with a voice folder per script. */
+/** The sounds of the prologue: with the sound of typing, music that ends at once, and a voice folder per script. */
 export class PrefaceSounds extends StepSounds {
   protected override get voiceFolder(): string {
     return this.chapter.dramaIndex;
+  }
+
+  override endMusic(): void {
+    SoundManager.stopMusic();
   }
 
   override showSounds(): void {

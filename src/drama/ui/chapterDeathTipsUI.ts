@@ -1,7 +1,7 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
-const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', skin: 'storyUI/btn_border.png', labelSize: 26, y: 439, ...middle } as const;
+const button = { type: 'Button', runtime: 'runTime/ButtonRunTime', skin: 'storyUI/btn_border.png', labelSize: 26, y: 472, ...middle } as const;
 const text = { type: 'Label', font: 'sy', align: 'center', valign: 'middle', anchorX: 0.5, wordWrap: true, color: '#eff0ff' } as const;
 
 export class chapterDeathTipsUI extends View(
@@ -23,7 +23,7 @@ export class chapterDeathTipsUI extends View(
             ...inTheMiddle,
             children: [
               { ...text, name: 'lbl_title_1', x: 643.5, y: 198, width: 756, height: 99, fontSize: 35 },
-              { ...text, name: 'lbl_title_2', x: 643.5, y: 290, width: 360, height: 105, fontSize: 26, leading: 35, text: '是否要回溯时间自我救赎' },
+              { ...text, name: 'lbl_title_2', x: 643.5, y: 290, width: 196, height: 145, fontSize: 26, leading: 35, text: '是否要回溯时间自我救赎' },
               { ...button, name: 'btn_sure', x: 515, label: '是' },
               { ...button, name: 'btn_cancel', x: 771, label: '否' },
             ],

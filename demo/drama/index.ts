@@ -56,6 +56,9 @@ const remembered = new Set(
   ),
 );
 
+/** The written messages of the phone chats. They load with their drama, so that a chat never opens empty. */
+const CHATS = 'res/ani/activeUI/message/qin.atlas';
+
 const folders: Readonly<Record<string, string>> = { branch: 'branch', card: 'card_drama', fuyue: 'fuyue' };
 
 for (const section of sections) {
@@ -97,7 +100,11 @@ function addDrama(section: Section): void {
   errors.push(...faults);
   dramas.push({ id, path: `${folders[kind] ?? 'main'}/${id}.json`, branches: drama, file });
   Object.assign(texts, section.texts);
-  resources[id] = { atlas: ['res/ani/storyUI.atlas'], ...Object.fromEntries(correct.map((right, i) => [`correct${i + 1}`, right])) };
+  const chats = Object.values(drama).some(steps => steps.some(({ messageId }) => messageId)) ? [CHATS] : [];
+  resources[id] = {
+    atlas: ['res/ani/storyUI.atlas', ...chats],
+    ...Object.fromEntries(correct.map((right, i) => [`correct${i + 1}`, right])),
+  };
   const options = branches.flatMap(({ question }) => question);
   if (kind === id) texts[`lbl_start_${id}`] = section.title;
   for (const { key, label } of options) texts[textKeyOf(`lbl_${key}`)] = label;

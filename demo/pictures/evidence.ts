@@ -56,8 +56,8 @@ function contents(pen: Pen): void {
   write(pen, '第二页', 468, 108, { size: 18, color: '#8a7aa0' });
   pen.lineWidth = 2;
   pen.strokeStyle = faded('#5a68b4', 0.75);
-  pen.stroke(shape('M 54,416 L 506,416'));
-  write(pen, '内装', 82, 450, { size: 28, color: '#4a58a4', align: 'left' });
+  pen.stroke(shape('M 54,376 L 506,376'));
+  write(pen, '内装', 82, 410, { size: 28, color: '#4a58a4', align: 'left' });
 }
 
 /** Draws a paw print in spilled tea. */
@@ -100,7 +100,7 @@ export default {
     picture(700, 800, pen => {
       pen.scale(1.25, 1.25);
       paintForm(pen, contents);
-      glow(pen, [250, 430], 300, '#ffe2a0', 0.55);
+      glow(pen, [250, 390], 300, '#ffe2a0', 0.55);
     }),
   [`${note}/img_evidence.png`]: sketch(130, 120, pen => paw(pen, 65, 68, 48, 0.62)),
   [`${note}/4.jpg`]: () =>

@@ -56,7 +56,12 @@ export class LaterScene extends LittleScene {
       before?.removeSelf();
       new Scene().init(context);
     };
-    return { isResumable: true, files: [...(atlas ? [`res/ani/active_new/${atlas}.atlas`] : []), ...pictures], start };
+    return { files: [...(atlas ? [`res/ani/active_new/${atlas}.atlas`] : []), ...pictures], start };
+  }
+
+  /** The table row of a scene that pauses until a later step of the story. */
+  static pausingRow(...scene: Parameters<typeof LaterScene.row>): ActiveRow {
+    return { ...LaterScene.row(...scene), isResumable: true };
   }
 
   init({ callback }: SceneContext): void {

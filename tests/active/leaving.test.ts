@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import { CountDown } from '../../src/active/later/CountDown';
 import { LittleScene } from '../../src/active/LittleScene';
 import { DramaQuery } from '../../src/core/dramas/DramaQuery';
 import { AskBox } from '../../src/core/tips/AskBox';
@@ -68,6 +69,17 @@ describe('on a bad network', () => {
       storyGoesOn: true,
       openScenes: 0,
     });
+  });
+
+  test("a scene of one step that can't be loaded plays at the next step that names it", async () => {
+    const restore = failDownloads('count_down');
+    const { game, next, scene } = await playScene(sceneStep('COUNT_DOWN'), line('二'), sceneStep('COUNT_DOWN'));
+    await game.run(11_000);
+    expect(game.sees('二')).toBe(true);
+    restore();
+    await next();
+    await game.run(1000);
+    expect(scene(CountDown).displayed).toBe(true);
   });
 
   test('a scene whose files arrive slowly is not skipped, and the player sees that it is loading', async () => {

@@ -66,6 +66,7 @@ test('a dance: a right tap, a late tap, and two right taps', async () => {
   await game.run(1500);
   expect(game.sees(AFTER)).toBe(true);
   expect(chapter.box_scenebg.children).toHaveLength(3);
+  expect(chapter.sceneBg.name).toBe(chapter.sceneBg.skin); // so that the story can return to where it was before the dance
   await tap();
 });
 

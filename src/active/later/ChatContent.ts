@@ -35,4 +35,6 @@ export class ChatContent extends chat_contentUI {
   }
 }
 
-export const rows: ActiveRows = { CHATCONTENT: LaterScene.row(ChatContent, 'chapter6_to_10/chat_content', 'bg/bg_chat_content.jpg') };
+export const rows: ActiveRows = {
+  CHATCONTENT: LaterScene.pausingRow(ChatContent, 'chapter6_to_10/chat_content', 'bg/bg_chat_content.jpg'),
+};

@@ -52,4 +52,4 @@ export class EmailReply extends email_replyUI {
   }
 }
 
-export const rows: ActiveRows = { EMAILREPLY: LaterScene.row(EmailReply, 'email_reply', 'bg/bg_chat_content.jpg') };
+export const rows: ActiveRows = { EMAILREPLY: LaterScene.pausingRow(EmailReply, 'email_reply', 'bg/bg_chat_content.jpg') };

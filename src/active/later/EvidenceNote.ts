@@ -58,4 +58,4 @@ export class EvidenceNote extends evidence_noteUI {
 /** The atlas of the diary on which the note lies. */
 const desk = 'res/ani/active_new/chapter6_to_10/verification_daily.atlas';
 
-export const rows: ActiveRows = { EVIDENCENOTE: LaterScene.row(EvidenceNote, 'chapter6_to_10/evidence_note', desk) };
+export const rows: ActiveRows = { EVIDENCENOTE: LaterScene.pausingRow(EvidenceNote, 'chapter6_to_10/evidence_note', desk) };

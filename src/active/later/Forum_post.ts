@@ -103,4 +103,6 @@ export class Forum_post extends forum_postUI {
   }
 }
 
-export const rows: ActiveRows = { FORUM_POST: LaterScene.row(Forum_post, 'forum/forum_post', 'bg/bg_chat_content.jpg') };
+export const rows: ActiveRows = {
+  FORUM_POST: LaterScene.row(Forum_post, 'forum/forum_post', 'res/ani/active_new/forum/forum_reply.atlas', 'bg/bg_chat_content.jpg'),
+};

@@ -78,4 +78,11 @@ export class Forum_reply extends forum_replyUI {
   }
 }
 
-export const rows: ActiveRows = { FORUM_REPLY: LaterScene.row(Forum_reply, 'forum/forum_reply', 'bg/bg_chat_content.jpg') };
+export const rows: ActiveRows = {
+  FORUM_REPLY: LaterScene.pausingRow(
+    Forum_reply,
+    'forum/forum_reply',
+    'res/ani/active_new/forum/forum_post.atlas',
+    'bg/bg_chat_content.jpg',
+  ),
+};

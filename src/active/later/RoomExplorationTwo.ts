@@ -95,7 +95,7 @@ export class RoomExplorationTwo extends room_exploration_twoUI {
 }
 
 export const rows: ActiveRows = {
-  ROOMEXPLORATIONTWO: LaterScene.row(
+  ROOMEXPLORATIONTWO: LaterScene.pausingRow(
     RoomExplorationTwo,
     'chapter6_to_10/room_exploration',
     ...['img_cancer', 'img_bookshelf'].map(name => `active_new/chapter6_to_10/room_exploration/${name}.jpg`),

@@ -85,5 +85,5 @@ export const rows: ActiveRows = {
   FLASH_LIGHT: LaterScene.row(Active_flash_light, 'active_flash_light'),
   SHOW_FLASH_LIGHT: LaterScene.row(Show_flash_light, 'show_flash_light'),
   DRAGON: LaterScene.row(Dragon, 'dragon'),
-  BOX_FLOAT: LaterScene.row(Box_float, 'box_float'),
+  BOX_FLOAT: LaterScene.pausingRow(Box_float, 'box_float'),
 };

@@ -16,6 +16,6 @@ export class ArchivesInformation extends archives_informationUI {
 }
 
 export const rows: ActiveRows = {
-  COMPUTER_LABORATORY: LaterScene.row(ComputerLaboratory, 'chapter6_to_10/computer_laboratory'),
-  ARCHIVES_INFORMATION: LaterScene.row(ArchivesInformation, 'chapter6_to_10/archives_information'),
+  COMPUTER_LABORATORY: LaterScene.pausingRow(ComputerLaboratory, 'chapter6_to_10/computer_laboratory'),
+  ARCHIVES_INFORMATION: LaterScene.pausingRow(ArchivesInformation, 'chapter6_to_10/archives_information'),
 };

@@ -30,7 +30,7 @@ export class CommonMessage extends commonMessageUI {
       return callback();
     }
     this.messageId = messageId;
-    this.begin(callback, { fade: 300 });
+    this.begin(callback, { fade: 0 });
     this.title.skin = ImageQuery.QueryImg(messageId);
     [this.choose_1, this.choose_2].forEach((offer, i) => {
       offer.skin = ImageQuery.QueryImg(`${messageId}_${choices[i]}`);

@@ -138,7 +138,7 @@ function openFloor(sceneBg: Image): void {
 
 function closeFloor(sceneBg: Image): void {
   const table = sceneBg.parent!;
-  sceneBg.skin = HALL;
+  Object.assign(sceneBg, { name: HALL, skin: HALL });
   for (const name of ['bg', 'person']) {
     const node = table.child(name);
     if (node) Tween.to(node, { alpha: 0 }, 1000, { replace: true, done: () => node.destroy() });

@@ -97,7 +97,7 @@ export class MixColor extends mixColorUI {
       CommonParams.chooseArray.push(`${mixture}`);
       clock.once(1000, this, this.finish);
     };
-    moveInTurn(pen2, [{ x, y }, { x: x - 20 }, { x: x + 20 }], 500, () => {
+    moveInTurn(pen2, [{ x, y }, { x: x - 20 }, { x: x + 40 }], 500, () => {
       show(picture, 500);
       hide(pen2, 500, painted);
     });

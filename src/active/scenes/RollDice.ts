@@ -16,6 +16,8 @@ import { rollDiceUI } from '../ui/rollDiceUI';
 /** The player's cup opens after `SHAKES` shakes. Only movements longer than `FAR` count as shakes. */
 const FAR = 200;
 const SHAKES = 6;
+/** Milliseconds in which the table and the opponent's cup appear. */
+const FADE_IN = 300;
 /** Milliseconds for which the rattling goes on when the cup stands still. */
 const REST = 150;
 /** Frames in which the rattling fades in or out. */
@@ -33,8 +35,13 @@ export class RollDice extends rollDiceUI {
   private m_bPlaySound = false;
 
   init(callback: SceneContext['callback']): void {
-    this.begin(callback, { activeId: ActiveId.SHAKE_DICE, fade: 300 });
+    this.begin(callback, { activeId: ActiveId.SHAKE_DICE, fade: FADE_IN });
     this.box_left.visible = true;
+    clock.once(FADE_IN, this, this.roll);
+  }
+
+  /** Shakes the opponent's cup. */
+  private roll(): void {
     this.startRattle();
     const bounce = [270, 360, 450, 360].map(y => ({ y }));
     moveInTurn(this.box_left, [...bounce, ...bounce], 300, () => this.showComputerResult());

@@ -18,7 +18,7 @@ export class teaUI extends View(
             children: [
               { type: 'Image', name: 'cup', skin: `${folder}/cup1.png`, x: 183, y: 253 },
               { type: 'Image', name: 'cup1', skin: `${folder}/cup2.png`, x: 183, y: 253, alpha: 0, visible: false },
-              { type: 'Image', name: 'cup2', skin: `${folder}/cup3.png`, x: 183, y: 253, alpha: 0, visible: false },
+              { type: 'Image', name: 'cup2', skin: `${folder}/cup3.png`, x: 183, y: 187, alpha: 0, visible: false },
               {
                 // Tilted, so that the tea leaves are dragged up a slope.
                 type: 'Box',

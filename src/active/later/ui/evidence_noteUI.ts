@@ -4,7 +4,7 @@ import { main } from '../../ui/playBox';
 
 const folder = 'active_new/chapter6_to_10/evidence_note';
 const desk = 'active_new/chapter6_to_10/verification_daily';
-const page = { type: 'Image', ...middle, x: 780, y: 348 } as const;
+const page = { type: 'Image', anchorX: 0.5, x: 780, y: 68 } as const;
 const arrow = { type: 'Image', skin: 'commonUI/arrow_polt.png', hitArea: [-31, -27, 100, 100] } as const;
 
 export class evidence_noteUI extends View(

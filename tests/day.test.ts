@@ -128,7 +128,7 @@ test('a whole day with every daily activity, and the next morning all of them ar
   // Noon. Welfare opens by itself: today's reward, a gift pack, and lunch with the cat.
   CommonParams.showSignIn = true;
   game.open(FormID.MAINR_ROOM);
-  await claim('Day 8');
+  await claim('Day8');
   await tap('超级礼包', '今日茶点');
   await claim('btn_sure');
   await tap('开饭时间');
@@ -240,7 +240,7 @@ test('a whole day with every daily activity, and the next morning all of them ar
   // The next morning, with the page still open.
   vi.setSystemTime(new Date(2030, 4, 16, 8));
   await tap('icon_main_welfare');
-  await claim('Day 9');
+  await claim('Day9');
   await goHome('WelfareMain');
   expect(redDotNames().filter(dot => calls.includes(dot))).toEqual(['showMissionRedDot', 'showEmailRedDot', 'showSignInRedDot']);
   await tap('btn_dairyTask');

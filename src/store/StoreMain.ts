@@ -160,7 +160,7 @@ function drawDeposit(cell: DepositCell, { payId, payType, payNum, rmb, isFirst }
   cell.txt_num.text = cell.txt_num_ex.text = `￥${rmb / 100}`;
   cell.box_first_charge.visible = isFirst === 1;
   cell.cost_icon.skin = ImageQuery.QueryCapitalImg_30(payType);
-  cell.giving_number.text = `+${payNum}`;
+  cell.giving_number.text = `${payNum}`;
 }
 
 function exchange(offer: MoneyExchangeDTO): void {

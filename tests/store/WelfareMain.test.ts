@@ -44,14 +44,14 @@ test('the daily reward is claimed once, the day is stamped, and the red dot disa
   const { diamond } = game.player;
   await enter(0);
   expect({ redDot: redDots()[0], inDrama: CommonParams.inDrama }).toEqual({ redDot: true, inDrama: true });
-  await game.press('Day 8');
+  await game.press('Day8');
   expect({ rewards: ShowReward.Instance.displayed, diamond: game.player.diamond, redDot: redDots()[0] }).toEqual({
     rewards: true,
     diamond: diamond + 50,
     redDot: false,
   });
   await closeReward();
-  await game.press('Day 8');
+  await game.press('Day8');
   expect({ isClaimed: welfare().list_sign.getCell(7)!.img_mask.visible, diamond: game.player.diamond }).toEqual({
     isClaimed: true,
     diamond: diamond + 50,
@@ -68,16 +68,16 @@ test('the reward is doubled only with the month card', async () => {
   welfare().removeSelf();
   game.server.player('late').passes[MONTH_CARD] = 1e6;
   await enter(0);
-  expect({ without, doubled: doubled() }).toEqual({ without: [], doubled: ['Day 3', 'Day 8', 'Day 12'] });
+  expect({ without, doubled: doubled() }).toEqual({ without: [], doubled: ['Day3', 'Day8', 'Day12'] });
   const { diamond } = game.player;
-  await game.press('Day 8');
+  await game.press('Day8');
   expect(game.player.diamond).toBe(diamond + 100);
 });
 
 test.each([
-  ['Day 9', '喵币'],
-  ['Day 10', '沉海梦羽'],
-  ['Day 15', '满月的晚上打开它'],
+  ['Day9', '喵币'],
+  ['Day10', '沉海梦羽'],
+  ['Day15', '满月的晚上打开它'],
 ])('a tap on %s shows the reward of that day, and claims nothing', async (day, text) => {
   await enter(0);
   await game.press(day);
@@ -87,7 +87,7 @@ test.each([
 test('welfare opens by itself only for a due reward, and again the next evening', async () => {
   await enter(0, true);
   expect(welfare().displayed).toBe(true);
-  await game.press('Day 8');
+  await game.press('Day8');
   await closeReward();
   await game.press(welfare().btn_back);
   await enter(0, true);
@@ -95,7 +95,7 @@ test('welfare opens by itself only for a due reward, and again the next evening'
   expect(loader.heldPaths.filter(path => path.includes('welfare'))).toEqual([]);
   wait(24 * HOUR);
   await enter(0, true);
-  await game.press('Day 9');
+  await game.press('Day9');
   expect({ welfare: welfare().displayed, checkIns: game.server.player('late').checkIns }).toEqual({ welfare: true, checkIns: 9 });
 });
 
@@ -290,7 +290,7 @@ test('the red dot in the main room disappears with the last due reward', async (
   const { showSignInRedDot } = MainRoom.Instance;
   expect(showSignInRedDot.visible).toBe(true);
   await enter(0);
-  await game.press('Day 8');
+  await game.press('Day8');
   await closeReward();
   await game.press('超级礼包');
   await game.press('今日茶点');

@@ -21,11 +21,11 @@ export class chuyouShopNewUI extends View(
           {
             ...shelf,
             name: 'list_item0',
-            width: 1032,
+            width: 992,
             repeatX: 4,
             cell: niche(
               [241, 257],
-              [17, 19],
+              [7, 30],
               [
                 { type: 'Image', skin: 'storeUI/newUI/exchange_cell.png' },
                 { type: 'Image', name: 'img_kuang', ...middle, x: 120, y: 88 },
@@ -50,7 +50,7 @@ export class chuyouShopNewUI extends View(
                 { type: 'Image', name: 'img_quality', ...middle, x: 172, y: 36 },
                 { type: 'Image', skin: 'storeUI/welfare/price.png', ...middle, x: 112, y: 412 },
                 { ...smallCoin, skin: 'commonUI/capital/capital_tatter_30.png', x: 88, y: 410 },
-                { ...smallPrice, name: 'lbl_price', x: 108, y: 389 },
+                { ...smallPrice, name: 'lbl_price', color: '#ffffff', x: 108, y: 389 },
               ],
             ),
           },

@@ -3,7 +3,7 @@ import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 import { buttonLight, goldButton } from './parts/goldButton';
 
 const folder = 'chuyouNew/heroFoster';
-const button = { ...goldButton, x: 296, y: 566 } as const;
+const button = { ...goldButton, x: 290, y: 541 } as const;
 
 /** A postcard as large as its picture. Buttons lie where the picture leaves room. */
 export class company_month_cardUI extends View(
@@ -31,8 +31,8 @@ export class company_month_cardUI extends View(
             type: 'Image',
             name: 'left_day_img',
             skin: `${folder}/month_left_bg.png`,
-            x: 430,
-            y: 494,
+            x: 528,
+            y: 478,
             children: [
               {
                 type: 'DigitClip',

@@ -1,5 +1,5 @@
 import { ZBaseView } from '../../core/screens/ZBaseView';
-import { everywhere, inTheMiddle, View } from '../../engine/view';
+import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 import { cardChoice, takeButton } from './parts/cardChoice';
 import { closeButton } from './parts/rewardScreenParts';
 
@@ -15,7 +15,7 @@ export class firstPayRewardCardUI extends View(
         ...everywhere,
         mouseThrough: true,
         children: [
-          { type: 'Label', text: '选一位，把他的誓约带回家', fontSize: 30, bold: true, color: '#ffe9b8', centerX: 0, y: 78 },
+          { type: 'Image', skin: 'mainRoom/first_pay_new/title_ex.png', ...middle, centerX: 0, y: 97, scale: 1.2 },
           { ...cardChoice, y: 150 },
           takeButton,
           closeButton,

@@ -3,7 +3,7 @@ import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 const folder = 'mainRoom/first_pay_new';
-const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'commonUI/arrow_polt.png', ...middle, y: 429 } as const;
+const arrow = { type: 'Image', runtime: 'runTime/ImageRunTime', skin: 'commonUI/arrow_polt.png', ...middle, y: 402 } as const;
 const dot = <const Index extends 0 | 1 | 2 | 3>(index: Index) => ({ type: 'Image', name: `img_point_${index}`, centerX: -31 + 25 * index, y: 664 }) as const;
 
 export class first_payNewUI extends View(
@@ -19,8 +19,8 @@ export class first_payNewUI extends View(
         mouseThrough: true,
         children: [
           { type: 'Image', name: 'img_bg_ex', skin: 'res/image/main_room/first_pay/person_1.jpg', ...inTheMiddle },
-          { ...arrow, name: 'img_last', centerX: 4, rotation: 180, hitArea: [-24, -20, 100, 100] },
-          { ...arrow, name: 'img_next', right: 122, hitArea: [-24, -20, 100, 100] },
+          { ...arrow, name: 'img_last', centerX: -22, rotation: 180, hitArea: [-24, -20, 100, 100] },
+          { ...arrow, name: 'img_next', right: 146, hitArea: [-24, -20, 100, 100] },
           dot(0),
           dot(1),
           dot(2),
@@ -72,6 +72,11 @@ export class first_payNewUI extends View(
                 runtime: 'runTime/ButtonRunTime',
                 name: 'btn_buy',
                 skin: `${folder}/btn_yellow.png`,
+                label: '6元购买',
+                labelSize: 34,
+                labelBold: true,
+                labelColors: '#6a4322',
+                labelPadding: '0,0,6,0',
                 ...middle,
                 x: 280,
                 y: 522,

@@ -8,6 +8,7 @@ import { goods, niche, price, smallCoin, smallPrice } from './parts/shelves';
 const folder = 'storeUI/newUI';
 
 const shelf = { type: 'List', right: 24, top: 98, bottom: 0 } as const;
+const tag = { type: 'Label', fontSize: 20, bold: true, color: '#8e3358', y: 9, height: 40, valign: 'middle' } as const;
 
 export class store_mainUI extends View(
   'ui.storeUI.store_mainUI',
@@ -65,20 +66,10 @@ export class store_mainUI extends View(
                   x: -8,
                   y: 10,
                   children: [
-                    { type: 'Label', text: '首充', fontSize: 20, bold: true, color: '#8e3358', x: 32, y: 9, height: 40, valign: 'middle' },
+                    { ...tag, text: '首充', x: 32 },
                     { type: 'Image', name: 'cost_icon', ...middle, x: 86, y: 29, width: 24, height: 24 },
-                    {
-                      type: 'Label',
-                      name: 'giving_number',
-                      fontSize: 20,
-                      bold: true,
-                      color: '#8e3358',
-                      glow: ['#af99ff', 2],
-                      x: 97,
-                      y: 9,
-                      height: 40,
-                      valign: 'middle',
-                    },
+                    { ...tag, text: '+', x: 97 },
+                    { ...tag, name: 'giving_number', glow: ['#af99ff', 2, 2], x: 109 },
                   ],
                 },
               ],

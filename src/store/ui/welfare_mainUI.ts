@@ -37,8 +37,8 @@ const day = scene({
 const pack = <const Parts extends readonly NodeDef[]>(parts: Parts) =>
   ({
     type: 'Box',
-    width: 530,
-    height: 214,
+    width: 527,
+    height: 223,
     mouseThrough: true,
     children: [
       {
@@ -82,11 +82,11 @@ const pack = <const Parts extends readonly NodeDef[]>(parts: Parts) =>
     ],
   }) as const;
 const packName = { ...white, fontSize: 26, x: 206, y: 26, width: 190, height: 40, overflow: 'shrink' } as const;
-const price = { ...dark, name: 'lbl_num', fontSize: 30, color: '#5d52a4', height: 44, y: 143 } as const;
+const price = { ...white, name: 'lbl_num', fontSize: 30, height: 44, y: 143 } as const;
 const bookmark = { type: 'Image', x: 18, y: 6 } as const;
 const advice = { ...white, fontSize: 20, width: 64, height: 38, align: 'center' } as const;
 
-const packs = { type: 'List', width: 1060, right: 6, top: 84, bottom: 0, repeatX: 2 } as const;
+const packs = { type: 'List', width: 1054, right: 6, top: 84, bottom: 0, repeatX: 2 } as const;
 
 /** The rewards of the month card, in the coordinates of `sheet`. */
 const line = { type: 'Image', skin: 'commonUI/img_title_line_2.png', ...middle, x: 360, width: 630, height: 14 } as const;

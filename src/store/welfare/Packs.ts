@@ -166,6 +166,7 @@ function drawSuperPack(cell: SuperCell, pack: ShopBagDTO): void {
   cell.lbl_recommend.text = StringUtil.UtilText('welfare_lbl_recommend');
   cell.lbl_recommend.glow = recommended;
   cell.lbl_num.text = isForMoney ? yuan(discountRmb) : diamonds ? `${diamonds}` : StringUtil.UtilText('lbl_mianfei');
+  cell.lbl_num.color = isForMoney || diamonds ? '#ffffff' : '#f4e6c6';
   cell.img_free_red_dot.visible = canClaim(pack);
   cell.lbl_time_num.visible = isLimitBuyTime === 1;
   cell.lbl_time_num.text = StringUtil.UtilFormat('welfare_limit_time', [buyLeftDay]);

@@ -64,7 +64,7 @@ export class SignIn implements Page {
     const { day, hasGet, isTwice, rewardList } = one;
     const [first] = rewardList;
     const isChest = chests.includes(day);
-    cell.lbl_time.text = `Day ${day}`;
+    cell.lbl_time.text = `Day${day}`;
     cell.lbl_num.text = isChest ? '1' : `${first?.num ?? ''}`;
     cell.img_kuang.skin = `${folder}/img_sign_border${isChest ? '_big' : ''}.png`;
     cell.img_icon.skin = isChest ? `${folder}/img_big_icon.png` : first ? pictureOf(first) : '';

@@ -10,7 +10,7 @@ export const picturedGood = scene({
   height: 176,
   children: [
     { type: 'Image', name: 'img_kuang', sizeGrid: '35', width: 176, height: 176 },
-    { type: 'Image', name: 'img_icon', x: 28, y: 28, width: 120, height: 120 },
+    { type: 'Image', name: 'img_icon', x: 38, y: 38, width: 100, height: 100 },
   ],
 });
 
@@ -59,7 +59,7 @@ export const numberRow = scene({
       text: '1',
       restrict: '0-9',
       maxChars: 3,
-      fontSize: 38,
+      fontSize: 50,
       color: '#34334c',
       align: 'center',
       x: 89,

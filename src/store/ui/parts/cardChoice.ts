@@ -1,6 +1,6 @@
 import { cardFace } from '../../../common/ui/parts/cardParts';
 import { middle, scene } from '../../../engine/view';
-import { goldButton } from './goldButton';
+import { blueButton } from './goldButton';
 
 /** Cards side by side, of which the player takes one. `CardChoice` fills the list. */
 export const cardChoice = scene({
@@ -23,4 +23,4 @@ export const cardChoice = scene({
   },
 });
 
-export const takeButton = { ...goldButton, name: 'btn_card_reward', label: '领取', labelSize: 30, centerX: 0, y: 640 } as const;
+export const takeButton = { ...blueButton, name: 'btn_card_reward', label: '领取', labelSize: 30, centerX: 0, y: 640 } as const;

@@ -12,6 +12,9 @@ export const goldButton = {
   ...middle,
 } as const;
 
+/** The same button in blue, with white text. */
+export const blueButton = { ...goldButton, skin: 'commonUI/btn_blue.png', labelColors: '#ffffff' } as const;
+
 /** The animated light around the button, with the frames of `FrameAnimUtil.getButtonAni`. */
 export const buttonLight = {
   type: 'FrameAnimation',

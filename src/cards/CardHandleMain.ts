@@ -187,7 +187,7 @@ export class CardHandleMain extends cardHandleMainUI {
   private showLevel({ level, cardQuality, needExp, preview = false }: Bar): void {
     const step = CardLevelConfig.getCardExpBuyLevel(level);
     const gathered = step - needExp;
-    if (gathered < 0) return; // the card does not match the table of levels
+    if (step && gathered < 0) return; // the card does not match the table of levels
     // Experience beyond a level that needs another star is lost, so the preview shows 0.
     const waits = preview && level === CardLevelConfig.getCardStarMaxLevel(this.card_DTO?.star ?? 0);
     const shown = waits ? 0 : gathered;

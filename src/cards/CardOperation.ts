@@ -74,7 +74,7 @@ export class CardOperation extends cardOperationUI {
     this.btn_quality.on('click', this, this.sortBy, 'cardQuality');
     this.btn_lev.on('click', this, this.sortBy, 'level');
     this.btn_break.on('click', this, () => openForm(FormID.CARDOPERATIONBREAK, this.sift.selectedIndex));
-    this.tab.selectHandler = () => this.cards.choose();
+    this.tab.selectHandler = () => this.parent && this.cards.choose(); // the tab is also reset after the screen has closed
     this.sift.selectHandler = () => this.cards.choose();
   }
 
@@ -161,14 +161,14 @@ export class CardOperation extends cardOperationUI {
   }
 
   private drawCard(cell: Cell, card: UserCardDTO): void {
-    const { cardId, cardQuality, cardAttribute, level, star, isLock, showRedDot, showRedDot_end } = card;
+    const { cardId, cardQuality, level, star, isLock, showRedDot, showRedDot_end } = card;
     drawCardFace(cell, card);
     cell.img_card_quality.skin = ImageQuery.QueryCardQualityImg(cardQuality);
     cell.card_level.text = `${StringUtil.UtilText('level_text')}${level}`;
     cell.lbl_card_name.text = StringUtil.QuyeryCardName(cardId);
     cell.img_lock.skin = `${folder}/${isLock ? 'img_lock' : 'img_unlock'}.png`;
     cell.img_dot.visible = Boolean(showRedDot || showRedDot_end);
-    drawProps(cell.list_prop, cardAttribute);
+    drawProps(cell.list_prop, card);
     drawStars(cell.img_star, star);
     drawShimmer(cell.ani_card, cardQuality);
   }

@@ -55,6 +55,11 @@ export class CardOperationASCNew extends cardOperationASCNewUI {
     this.showCard(card);
   }
 
+  /** Leaves at once, since the next panel is already open in its place. */
+  override exitForm(): void {
+    this.removeSelf();
+  }
+
   protected override changeLanHandle(): void {
     super.changeLanHandle();
     this.btn_asc.label = StringUtil.UtilText('CardOperationLevel_rising_star');

@@ -226,8 +226,7 @@ export class DelegateFight extends delegate_fightUI {
     if (numbers.length !== 3 || !numbers.every(Number.isInteger)) return;
     const [one, two, perfect] = numbers as [number, number, number];
     this.m_nTarScore += score;
-    // the score for the next star
-    this.lbl_score_pro.text = `${this.m_nTarScore}/${numbers.find(number => number > this.m_nTarScore) ?? perfect}`;
+    this.lbl_score_pro.text = `${this.m_nTarScore}/${one}`; // the score for the first star
     const ratio = perfect ? this.m_nTarScore / perfect : 0;
     FormEffect.showProgressBar(this.pro_score, ratio);
     if (ratio >= 1 && !this.img_perfect.alpha) {

@@ -22,6 +22,7 @@ import { NetDao } from '../net/NetDao';
 import { currentCase } from './currentCase';
 import { DelegateFight } from './DelegateFight';
 import { explore } from './explore';
+import { fitRow } from './fitRow';
 import { sortProp, sumsOf } from './TeamRules';
 import { delegate_fight_readyUI } from './ui/delegate_fight_readyUI';
 
@@ -143,7 +144,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   private listCardRenderHandler(cell: Cell, card: UserCardDTO): void {
     drawCardFace(cell, card);
     cell.img_quality.skin = ImageQuery.QueryCardQualityImg(card.cardQuality);
-    drawProps(cell.list_prop, card.cardAttribute);
+    drawProps(cell.list_prop, card);
     drawStars(cell.img_star, card.star);
     cell.card_level.text = levelOf(card);
     cell.grow.visible = this.slotOf(card) >= 0;
@@ -177,6 +178,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
 
   private refreshChooseCardProp(): void {
     this.sums = sumsOf(this.team, this.delegate_dto!);
+    fitRow(this.list_prop_recommend, { cells: this.sums.length, cell: 184, room: 560 });
     this.list_prop_recommend.array = this.sums;
   }
 

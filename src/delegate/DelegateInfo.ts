@@ -23,6 +23,7 @@ import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 import { currentCase } from './currentCase';
 import { explore, isSurveyLost } from './explore';
+import { fitRow } from './fitRow';
 import { delegateInfoUI } from './ui/delegateInfoUI';
 
 type Cell = NonNullable<ReturnType<delegateInfoUI['list_good']['getCell']>>;
@@ -142,7 +143,11 @@ export class DelegateInfo extends delegateInfoUI {
     const { starCount = 0, personId, plotId, leastCardLevel, recommendAble } = step;
     this.step = step;
     this.list_good.array = this.rewards = rewardsOf(step);
-    this.list_attr.array = this.list_attr_plot.array = this.attributes = recommendAble.split(',');
+    this.attributes = recommendAble.split(',');
+    for (const list of [this.list_attr, this.list_attr_plot]) {
+      fitRow(list, { cells: this.attributes.length, cell: 40, room: 100 });
+      list.array = this.attributes;
+    }
 
     this.list_star.array = Array.from({ length: starCount });
     this.list_star.visible = this.btn_look_clue.visible = starCount > 0;

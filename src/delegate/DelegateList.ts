@@ -111,9 +111,9 @@ export class DelegateList extends delegateListUI {
     this.cases = answer.configDelegateTaskVer2DTOS;
     this.fit();
     list_info.array = this.cases;
+    list_info.scrollTo(this.cases.findLastIndex(({ isOpen }) => isOpen) - BEFORE);
     FormEffect.showListItemAlpha(list_info);
     this.showStars(answer);
-    list_info.scrollTo(this.cases.findLastIndex(({ isOpen }) => isOpen) - BEFORE);
     list_star.scrollTo(this.chests.findIndex(({ isReward }) => isReward !== RewardState.CLAIMED) - BEFORE);
     const wanted = this.cases.find(({ delegateId }) => delegateId === id);
     if (wanted) this.enterCase(wanted, level, order);

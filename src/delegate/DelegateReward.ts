@@ -1,9 +1,13 @@
 import type { Reward } from '../common/rewards/rewards';
+import type { rewardCell } from '../common/ui/parts/rewardParts';
 import { GoodsType } from '../core/ids/GoodsType';
 import { StringUtil } from '../core/tables/StringUtil';
+import type { Cell } from '../engine/view';
 import { delegateRewardUI } from './ui/delegateRewardUI';
 
 const folder = 'chuyouNew/heroFoster/newDelegate';
+/** Width and height of the icons. Clues are shown larger. */
+const [ICON, CLUE] = [80, 100];
 
 /** The end of a case: the truth, the grade of the player's solution, and the reward. */
 export class DelegateReward extends delegateRewardUI {
@@ -27,6 +31,12 @@ export class DelegateReward extends delegateRewardUI {
     this.img_level_ex.skin = `${folder}/img_level_${grade}_ex.png`;
     this.img_level.skin = `${folder}/img_level_${grade}.png`;
     this.lbl_content.text = StringUtil.UtilFormat('new_delegate_truth_result', [truth]);
+  }
+
+  protected override drawCell(cell: Cell<typeof rewardCell>, reward: Reward): void {
+    super.drawCell(cell, reward);
+    const size = reward.type === GoodsType.CLUE ? CLUE : ICON;
+    cell.img_icon.size(size, size);
   }
 
   override close(): void {

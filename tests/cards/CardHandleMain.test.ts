@@ -35,12 +35,13 @@ test('the arrows lead round the list, and each card begins with its level', asyn
   await tap(hub().btn_right_arrow);
   expect([hub().title_name.text, hub().btn_polt_or_voice.label]).toEqual(['静默诊断', '语音']);
   await tap(hub().btn_asc);
-  await tap(hub().btn_left_arrow);
+  await tap(hub().btn_left_arrow, 20); // two panels never lie over each other
   expect({
     title: hub().title_name.text,
     levelSelected: hub().btn_level.selected,
     levelPanel: CardOperationLevelNew.Instance.displayed,
-  }).toEqual({ title: '他的注脚', levelSelected: true, levelPanel: true });
+    starPanel: CardOperationASCNew.Instance.displayed,
+  }).toEqual({ title: '他的注脚', levelSelected: true, levelPanel: true, starPanel: false });
   game.open(FormID.CARDHANDLEMAIN, [newCard(16, 2)], 0, false);
   await game.run(600);
   expect(hub().btn_left_arrow.visible).toBe(false);

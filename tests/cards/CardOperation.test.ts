@@ -72,6 +72,17 @@ test('a broken card is gone from every tab', async () => {
   expect({ count: designs().length, hasFirst: designs().includes(first!.cardId) }).toEqual({ count: 5, hasFirst: false });
 });
 
+test('closing the list asks the server for nothing, whatever tab is open', async () => {
+  await game.press('剧情');
+  const asked: string[] = [];
+  game.server.network = (next, { path }) => {
+    asked.push(path);
+    return next();
+  };
+  await game.press(list().btn_back);
+  expect({ asked, isOpen: list().displayed }).toEqual({ asked: [], isOpen: false });
+});
+
 test('a hero without cards shows a message, and a tap repeats a failed request', async () => {
   let asked = 0;
   game.server.network = (_next, { path }) => {

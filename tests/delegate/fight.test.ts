@@ -64,8 +64,10 @@ test('a won fight: every card adds its score, the stars show on the map, and no 
   await start();
   expect({ team: team().displayed, fight: fight().displayed }).toEqual({ team: false, fight: true });
   expect(game.player.currentPower).toBe(currentPower - costList[0]!.num);
+  const [score, firstStar] = fight().lbl_score_pro.text.split('/');
+  expect(score).toBe('0');
   await game.run(14_500);
-  expect(Number.parseInt(fight().lbl_score_pro.text)).toBe(shown.reduce((sum, num) => sum + Number(num), 0));
+  expect(fight().lbl_score_pro.text).toBe(`${shown.reduce((sum, num) => sum + Number(num), 0)}/${firstStar}`);
   await game.run(6000);
   const [about, ...parts] = fight().lbl_report.text.split('\n');
   const [one, two, three, sum] = parts.map(part => Number(/\d+$/.exec(part)));

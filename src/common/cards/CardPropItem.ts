@@ -12,10 +12,13 @@ export interface CardPropItem {
   addPropNum?: number;
 }
 
-/** Reads the attributes of a card from a text such as "120,0,95,0". Attributes of 0 are left out. */
-export function propsOf(cardAttribute: string): CardPropItem[] {
+/**
+ * Reads the attributes of a card from a text such as "120,0,95,0". Attributes of 0 are left out. On a developer's machine a message names the
+ * card whose text is broken.
+ */
+export function propsOf(cardAttribute: string, cardId?: number): CardPropItem[] {
   const values = cardAttribute.split(',');
-  if (values.length !== 4) ErrorTips.Instance.showErrorTips(`卡牌属性错了 ${cardAttribute}`);
+  if (values.length !== 4) ErrorTips.Instance.showErrorTips(`卡牌属性错了 ${cardId ?? cardAttribute}`);
   return values.flatMap((value, i) => {
     const num = Number.parseInt(value);
     return num ? [{ id: i + 1, num }] : [];

@@ -34,15 +34,18 @@ export function drawStars(box: Node, star: number): void {
   box.width = last ? last.x + last.width : 0; // so that the row can be aligned
 }
 
-/** Fills `cardProps` with the attributes of a card. `foot` is the y position of the list's lower edge. */
-export function drawProps(list: Cell<typeof cardProps>, cardAttribute: string, foot = 418): void {
-  const props = propsOf(cardAttribute);
+/** The y position of the lower edge of `cardProps`. */
+const FOOT = 418;
+
+/** Fills `cardProps` with the attributes of a card. */
+export function drawProps(list: Cell<typeof cardProps>, { cardId, cardAttribute }: Pick<UserCardDTO, 'cardId' | 'cardAttribute'>): void {
+  const props = propsOf(cardAttribute, cardId);
   list.renderHandler ??= (chip, index) => {
     const { id, num } = list.array![index] as CardPropItem;
     chip.img_type.skin = attributeIcon(id);
     chip.lbl_num.text = `${num}`;
   };
   list.height = 36 * props.length;
-  list.y = foot - list.height;
+  list.y = FOOT - list.height;
   list.array = props;
 }

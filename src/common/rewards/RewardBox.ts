@@ -35,7 +35,11 @@ export class RewardBox extends PopUp {
     registerPopUp(this);
     this.zOrder = LayerOrder.POP_UP_LAYER;
     this.lbl_mask.on('click', this, this.close);
-    this.list_reward.renderHandler = (cell, index) => drawReward(cell, this.list_reward.array![index] as Reward, { dark: this.dark });
+    this.list_reward.renderHandler = (cell, index) => this.drawCell(cell, this.list_reward.array![index] as Reward);
+  }
+
+  protected drawCell(cell: Cell<typeof rewardCell>, reward: Reward): void {
+    drawReward(cell, reward, { dark: this.dark });
   }
 
   /** Shows rewards and reloads the player's record, so that all amounts on the screens are up to date. */

@@ -39,6 +39,7 @@ const rewardCell = scene({
 
 const attributes = {
   type: 'List',
+  anchorY: 0.5,
   height: 40,
   repeatY: 1,
   spaceX: 6,
@@ -81,7 +82,7 @@ export class delegateInfoUI extends View(
               { ...caption, text: '推荐角色', y: 34 },
               { ...value, name: 'lbl_person_name', y: 34 },
               { ...caption, text: '属性需求', y: 84 },
-              { ...attributes, name: 'list_attr', x: 158, y: 84, width: 100 },
+              { ...attributes, name: 'list_attr', x: 158, y: 104 },
               { ...cardLevel(84), text: '(推荐       级)' },
               { ...cardLevel(84), name: 'lbl_card_level', x: 309, width: 30, align: 'center', color: '#7563cf', bold: true },
               { ...caption, text: '调查评分', y: 134 },
@@ -113,7 +114,7 @@ export class delegateInfoUI extends View(
               { ...caption, text: '推荐角色', y: 84 },
               { ...value, name: 'lbl_person_name_plot', y: 84 },
               { ...caption, text: '属性需求', y: 134 },
-              { ...attributes, name: 'list_attr_plot', x: 158, y: 134, width: 100 },
+              { ...attributes, name: 'list_attr_plot', x: 158, y: 154 },
               { ...cardLevel(134), text: '(推荐       级)' },
               { ...cardLevel(134), name: 'lbl_card_level_plot', x: 309, width: 30, align: 'center', color: '#7563cf', bold: true },
             ],

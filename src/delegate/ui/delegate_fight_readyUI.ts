@@ -97,7 +97,7 @@ export class delegate_fight_readyUI extends View(
                   { ...caption, text: '誓约加成：', x: 1124, y: 26 },
                   { type: 'Label', name: 'probility', fontSize: 28, color: '#ffe9b8', x: 1124, y: 52 },
                   { ...caption, text: '属性需求', x: 968, y: 110 },
-                  { type: 'List', name: 'list_prop_recommend', x: 966, y: 142, width: 560, height: 42, repeatY: 1, spaceX: 4, cell: needed },
+                  { type: 'List', name: 'list_prop_recommend', anchorY: 0.5, x: 966, y: 163, height: 42, repeatY: 1, spaceX: 4, cell: needed },
                   {
                     type: 'Button',
                     runtime: 'runTime/ButtonRunTime',

@@ -162,18 +162,18 @@ const note = (locked: boolean): Recipe =>
   });
 
 /** A row of the list on dark paper. */
-const row: Recipe = sketch(660, 140, pen => {
-  const box: Box = [8, 5, 644, 124];
+const row: Recipe = sketch(612, 140, pen => {
+  const box: Box = [8, 5, 596, 124];
   const form = roundRect(...box, 24);
   shadowed(pen, { color: faded('#3a1038', 0.5), blur: 9, down: 4 }, () =>
-    fill(pen, form, gradient(pen, [0, 0], [660, 130], ['#fffbff', '#f7ebf8', '#e4cbe6'])),
+    fill(pen, form, gradient(pen, [0, 0], [612, 130], ['#fffbff', '#f7ebf8', '#e4cbe6'])),
   );
   pen.lineWidth = 1.8;
   pen.strokeStyle = '#c98fb8';
   pen.stroke(form);
   pen.lineWidth = 1.2;
   pen.strokeStyle = gold(pen, box);
-  pen.stroke(roundRect(15, 12, 630, 110, 18));
+  pen.stroke(roundRect(15, 12, 582, 110, 18));
 });
 
 /** The head of a hero who looks at the list. The shoulders fade out. */

@@ -336,6 +336,7 @@ export default {
     pen.lineWidth = 2.4;
     pen.strokeStyle = gold(pen, [6, 4, 548, 76]);
     pen.stroke(form);
+    write(pen, '充值话费', 333, 39, { size: 32, color: '#7a4a20' }); // the game writes the hero's name before it
   }),
   'phone/month_card_vip_title.png': sketch(420, 130, pen => paintWordArt(pen, '陪伴话费', 210, 66, 74)),
   'phone/month_card_vip_gift.png': benefit(['#ec97b8', '#dc74a0', '#b84c82']),

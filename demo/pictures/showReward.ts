@@ -166,7 +166,7 @@ export default {
   'showReward/grow.png': stars(skins.purple),
   ...dots('', skins.purple),
   'showReward/yellow_gxhd.png': wordArt(560, 180, '恭喜获得', 110, { look: 'reward' }),
-  'showReward/congratulation.png': wordArt(560, 180, '新的回忆', 110, { look: 'reward' }),
+  'showReward/congratulation.png': wordArt(560, 180, '恭喜获得', 110, { look: 'reward' }),
   'showReward/double.png': wordArt(560, 180, '双倍奖励', 110, { look: 'rose' }),
   'showReward/img_new_icon1.png': sketch(58, 30, pen => badge(pen, 'NEW')),
 } satisfies Recipes;

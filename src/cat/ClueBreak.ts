@@ -53,6 +53,11 @@ export class ClueBreak extends clue_breakUI {
     this.choose(0);
   }
 
+  /** Leaves at once, since the cases of `ClueCollect` are already moving in below. */
+  override exitForm(): void {
+    this.removeSelf();
+  }
+
   private choose(index: number): void {
     this.m_index = index;
     this.list_break.refresh();

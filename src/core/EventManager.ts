@@ -11,7 +11,7 @@ type Sent<Args extends unknown[]> = Args extends [infer One] ? (One extends read
 /** The arguments of an event. */
 export type EventArgs<Name> = Name extends EventName<infer Args> ? Args : never;
 
-/** `bound` is passed to the handler ahead of the event's own arguments. */
+/** `bound` is passed to the handler ahead of the event's own arguments, unless it is null. */
 function on<Owner, Name extends EventName>(name: Name, caller: Owner, handler: (this: Owner, ...args: EventArgs<Name>) => unknown): void;
 function on<Owner, Name extends EventName, Bound>(
   name: Name,
@@ -19,8 +19,8 @@ function on<Owner, Name extends EventName, Bound>(
   handler: (this: Owner, bound: Bound, ...args: EventArgs<Name>) => unknown,
   bound: Bound,
 ): void;
-function on(name: EventName, caller: unknown, handler: Method<unknown>, ...bound: unknown[]): void {
-  eventDispatcher.on(name, caller, handler, ...bound);
+function on(name: EventName, caller: unknown, handler: Method<unknown>, bound: unknown = null): void {
+  eventDispatcher.on(name, caller, handler, ...(bound === null ? [] : [bound]));
 }
 
 /** The event bus between screens and services that don't know each other. Handlers run at once, before `SendEvent` returns. */

@@ -25,7 +25,7 @@ export class GoodListShowDetail extends goodListShowDetailUI {
     const { img_big_good: picture } = this;
     picture.scale = SCALE * Math.min(1, stage.width / 1560);
     picture.skin = `res/image/decorate/body/${CommonParams.nMainPersonId}/${decorateId}_big.png`;
-    GrowEffect.dotGrowEffect(picture, { x: stage.width / 2, y: stage.height / 2 }, 720, 20);
+    GrowEffect.dotGrowEffect(picture, { x: stage.width / 2, y: stage.height / 2 }, 720, 20, 1.2);
   }
 
   override exitForm(): void {

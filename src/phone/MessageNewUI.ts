@@ -51,11 +51,12 @@ export class MessageNewUI extends message_newUI {
     this.img_more.on('click', this, () => openForm(FormID.MESSAGE_MORE, this.mPersonId));
   }
 
-  show(personId: number, nickName: string): void {
+  /** Without `messageOrder`, the number of an episode, the page shows the latest messages. */
+  show(personId: number, nickName: string, messageOrder = CURRENT): void {
     this.mPersonId = personId;
     this.mNickName = nickName;
     this.enter();
-    this.refreshMessage(CURRENT);
+    this.refreshMessage(messageOrder);
     this.beginGuide(HelpID.message_more);
   }
 

@@ -41,7 +41,7 @@ export class PhoneVipTipNew extends phone_vip_tip_newUI {
       this.vip_role.skin = `phone/month_card_vip_bg_${personId}.png`;
       this.vip_role.scale = 0.5;
       Tween.to<Node>(this.vip_role, { scale: 1 }, 300, { ease: 'backOut', replace: true });
-      this.tip_name.text = `${name} 充值话费`;
+      this.tip_name.text = name;
       this.tip_text_3_1.text = `获得${name}亲密值加成`;
       this.tip_text_5_1.text = `开通/续费首次${name}卡池十连抽`;
       this.fill(undefined);

@@ -1,6 +1,7 @@
 import { Button } from '../engine/Button';
+import { Label } from '../engine/Label';
 
-/** A tab button whose label moves up and turns bold while it is pressed or selected. */
+/** A tab button whose label moves up and turns bold while it is pressed or selected. So does a label that is its first child. */
 export class SiftButton extends Button {
   constructor() {
     super();
@@ -20,8 +21,11 @@ export class SiftButton extends Button {
   }
 
   private lift(high: boolean): void {
+    const padding = high ? '-18' : '2';
     this.labelBold = high;
-    this.labelPadding = high ? '-18' : '2';
+    this.labelPadding = padding;
+    const first = this.childAt(0);
+    if (first instanceof Label) Object.assign(first, { bold: high, padding });
   }
 }
 

@@ -3,6 +3,8 @@ import { Capital } from '../common/spending/Capital';
 import { TabLists } from '../common/layer/TabLists';
 import { iconOf, isGift } from '../common/rewards/rewards';
 import { ShowReward } from '../common/rewards/ShowReward';
+import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { RewardState } from '../core/ids/RewardState';
@@ -81,6 +83,7 @@ export class Achievement extends AchievementUI {
     super('Achievement');
     const { list_hudong, panel_jieju, list_achievement } = this;
     cover(this.img_bg_ex);
+    this.listen(EventName.REFRESH_ACHIEVEMENT_ITEM, this.refreshAchievementBuyId);
     this.sift_box.selectHandler = tab => this.chooseSiftHandle(tab);
     list_hudong.renderHandler = (cell, index) => this.listHudongRenderHandle(cell, this.pairs[index]);
     panel_jieju.renderHandler = (cell, index) => this.drawEnding(cell, index);
@@ -229,7 +232,7 @@ export class Achievement extends AchievementUI {
     const { achievementId, needTimes } = record;
     const done = (): void => {
       ShowReward.Instance.init(this.rewardsOf(record));
-      this.refreshAchievementBuyId(achievementId);
+      EventManager.SendEvent(EventName.REFRESH_ACHIEVEMENT_ITEM, achievementId);
     };
     NetDao.getAchievementReward({ achievementId, needTimes }, { owner: this, done });
   }

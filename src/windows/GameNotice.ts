@@ -88,6 +88,7 @@ export class GameNotice extends gameNoticeUI {
     cell.lbl_notice_title.text = noticeTitle;
     cell.lbl_notice_title.color = isChosen ? '#32314a' : '#ffffff';
     cell.lbl_notice_time.text = dayOf(noticeTime);
+    cell.lbl_notice_time.color = isChosen ? '#6a67a0' : '#c4c2e8';
     cell.red_dot.visible = isRead !== READ;
   }
 

@@ -9,7 +9,7 @@ test.each([
     viewport: { width: 360, height: 780 },
     call: ['img_phone', '电话', '未接来电（1）', '[水塔]', '你先下来', '梯子呢', '[水塔]', 'btn_cancel'],
     leave: ['btn_exit', 'btn_exit'],
-    bill: ['后面收费', 'tel_edit', '陪伴·嘘', '陆小川 充值话费'],
+    bill: ['后面收费', 'tel_edit', '陪伴·嘘', '30天累计领取'],
   },
   {
     held: 'in landscape',
@@ -17,7 +17,7 @@ test.each([
     rings: '302',
     call: ['btn_accept', 'btn_accept', '谁的老地方', '打电话问他'],
     leave: [],
-    bill: ['锅要开了', 'tel_edit', '陪伴·蹲点', '秦朔 充值话费'],
+    bill: ['锅要开了', 'tel_edit', '陪伴·蹲点', '30天累计领取'],
   },
 ])('a hero calls, remembers and is paid for on a page held $held', async ({ viewport, rings, call, leave, bill }) => {
   const device = await browser.newContext({ viewport });

@@ -50,7 +50,7 @@ test('a solved case is the last of the stories, with all names filled in', async
     isUndisturbed: false,
     breakListCells: 2,
   });
-  await game.press('收集');
+  await game.press('收集', 20); // the two tabs never lie over each other
   expect({ clueBreak: ClueBreak.Instance.displayed, rows: rows().displayed }).toEqual({ clueBreak: false, rows: true });
   await game.press('破解');
   await game.press(btn_back);

@@ -19,12 +19,12 @@ function spin(ring: Image): void {
   Tween.to(ring, { rotation: 359 }, 6000, { done: () => spin(ring) });
 }
 
-/** Lets a dot appear and vanish without end, with random times. */
-function twinkle(dot: Image, rest = 0): void {
+/** Lets a dot grow to `scale` and vanish without end, with random times. */
+function twinkle(dot: Image, scale: number, rest = 0): void {
   const { limitCeilInt: between } = RandomUtil;
-  const goOut = () => Tween.to(dot, { alpha: 0, scale: 0 }, between(800, 1000), { done: () => twinkle(dot, 1000) });
+  const goOut = () => Tween.to(dot, { alpha: 0, scale: 0 }, between(800, 1000), { done: () => twinkle(dot, scale, 1000) });
   Object.assign(dot, { alpha: 0, scale: 0 });
-  Tween.to(dot, { alpha: 1, scale: 0.7 }, between(800, 1000), { delay: rest + between(600, 1500), done: goOut });
+  Tween.to(dot, { alpha: 1, scale }, between(800, 1000), { delay: rest + between(600, 1500), done: goOut });
 }
 
 /** Sparkles that draw attention to a button or a reward. They are removed with the node that they are added to. */
@@ -40,10 +40,10 @@ export const GrowEffect = {
     if (waits) GrowEffect.TargetSpinEffect(holder);
   },
 
-  dotGrowEffect(parent: Node | undefined, { x, y }: Point, radius: number, count = 10): void {
+  dotGrowEffect(parent: Node | undefined, { x, y }: Point, radius: number, count = 10, scale = 0.7): void {
     if (!parent) return;
     const near = (middle: number) => RandomUtil.limitCeilInt(middle - radius, middle + radius);
-    for (let i = 0; i < count; i++) twinkle(ornament(DOT, parent, { x: near(x), y: near(y) }));
+    for (let i = 0; i < count; i++) twinkle(ornament(DOT, parent, { x: near(x), y: near(y) }), scale);
   },
 
   /** Adds sparkles around the middle of the target. */

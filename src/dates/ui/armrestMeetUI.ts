@@ -54,7 +54,7 @@ export class armrestMeetUI extends View(
           // The picture is aligned to the right edge, where the sections lie over it. A narrow stage then cuts off its left side.
           { type: 'Image', name: 'img_bg', width: 1560, height: 720, ...middle, right: 0, centerY: 0 },
           { type: 'Image', skin: `${folder}/panel.png`, width: 520, right: 0, top: 0, bottom: 0 },
-          { type: 'List', name: 'list_item', right: 46, centerY: 0, width: 369, height: 605, repeatX: 1, spaceY: 20, cell: section },
+          { type: 'List', name: 'list_item', right: 51, centerY: 0, width: 364, height: 605, repeatX: 1, spaceY: 20, cell: section },
           { type: 'Box', left: 40, bottom: 40, width: 120, height: 150, children: [{ ...heartBadge('lbl_heart_num'), x: 60, y: 56 }] },
           // Hidden below the stage. The button would open the list of rewards, which the server gives without being asked.
           {

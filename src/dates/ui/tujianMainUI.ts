@@ -10,7 +10,15 @@ const frame = scene({
   height: 222,
   children: [
     { type: 'Image', name: 'img_have_kuang', skin: 'tujianUI/item_no_have.png' },
-    { type: 'Image', name: 'img_cg', x: 22, y: 23, width: 367, height: 168 },
+    {
+      type: 'Image',
+      name: 'img_cg',
+      x: 18,
+      y: 21,
+      width: 375,
+      height: 173,
+      children: [{ type: 'Image', isMask: true, skin: 'commonUI/card_item_mask.png', sizeGrid: '20', ...everywhere }],
+    },
     {
       type: 'Image',
       name: 'img_name_bg',

@@ -34,7 +34,7 @@ export class xianliaoUI extends View(
         ...everywhere,
         mouseThrough: true,
         children: [
-          talkStrip(329),
+          talkStrip(329, 2),
           { type: 'Label', name: 'lbl_talk_mask', ...everywhere, mouseEnabled: false },
           {
             type: 'Box',

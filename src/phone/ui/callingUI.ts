@@ -56,7 +56,7 @@ export class callingUI extends View(
         visible: false,
         children: [
           { type: 'Image', name: 'dialog_bg', skin: 'phone/call_dialog_bg.png' },
-          { type: 'Label', name: 'lbl_dialog', width: 448, height: 140, centerX: 0, leading: 16, valign: 'middle', align: 'center', wordWrap: true },
+          { type: 'Label', name: 'lbl_dialog', x: 126, width: 448, height: 140, leading: 16, valign: 'middle', wordWrap: true },
         ],
       },
       { type: 'Label', name: 'lbl_time', width: 500, height: 30, fontSize: 30, align: 'center', centerX: 0, bottom: 361 },

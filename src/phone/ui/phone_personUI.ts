@@ -11,7 +11,17 @@ export class phone_personUI extends View(
       { type: 'Image', skin: 'phone/personal_top_bg.png' },
       whiteToolbar,
       { type: 'Label', name: 'lb_person_name', fontSize: 34, bold: true, stroke: 2, strokeColor: '#4a3f96', centerX: 0, y: 96 },
-      { type: 'Image', name: 'img_avatar', runtime: 'phone/base/ImageScale', ...middle, x: 130, y: 288, width: 160, height: 160 },
+      {
+        type: 'Image',
+        name: 'img_avatar',
+        runtime: 'phone/base/ImageScale',
+        ...middle,
+        x: 130,
+        y: 288,
+        width: 160,
+        height: 160,
+        children: [{ type: 'Image', isMask: true, skin: 'phone/person_avatar_mask.png', ...everywhere }],
+      },
       {
         type: 'Image',
         skin: 'phone/btn_reply.png',

@@ -43,7 +43,7 @@ export class phone_vip_tip_newUI extends View(
             skin: 'phone/month_card_vip_tip.png',
             x: 80,
             y: 1126,
-            children: [{ type: 'Label', name: 'tip_name', fontSize: 32, bold: true, color: '#7a4a20', centerX: 0, y: 22 }],
+            children: [{ type: 'Label', name: 'tip_name', fontSize: 32, bold: true, color: '#7a4a20', x: 62, y: 22, width: 200, align: 'right' }],
           },
         ],
       },

@@ -56,7 +56,7 @@ export class gameNoticeUI extends View(
                     { type: 'Image', skin: 'gameNotice/img_line.png', x: 16, y: 106 },
                     { type: 'Image', name: 'img_icon', x: 28, y: 29 },
                     { type: 'Label', name: 'lbl_notice_title', x: 92, y: 28, width: 292, overflow: 'ellipsis' },
-                    { type: 'Label', name: 'lbl_notice_time', fontSize: 18, color: '#a1a0c8', x: 92, y: 62 },
+                    { type: 'Label', name: 'lbl_notice_time', fontSize: 16, x: 92, y: 64 },
                     { type: 'Image', name: 'red_dot', skin: 'commonUI/red_tip.png', x: 388, y: 16 },
                   ],
                 },

@@ -1,7 +1,10 @@
 const words = { type: 'Label', width: 1060, height: 124, fontSize: 30, wordWrap: true, leading: 12 } as const;
 
-/** The dialogue strip at the bottom of the stage, from edge to edge: a line with its shadow, and the speaker's name. */
-export const talkStrip = <const X extends number>(x: X) =>
+/**
+ * The dialogue strip at the bottom of the stage, from edge to edge: the speaker's name, and a line that begins at `x`. The line's shadow lies
+ * `shadow` points right of it and below it.
+ */
+export const talkStrip = <const X extends number>(x: X, shadow = 1) =>
   ({
     type: 'Image',
     name: 'img_dialog_bg',
@@ -30,7 +33,7 @@ export const talkStrip = <const X extends number>(x: X) =>
               { type: 'Label', name: 'nameText', align: 'center', valign: 'middle', x: 12, width: 176, height: 44, overflow: 'shrink' },
             ],
           },
-          { ...words, name: 'dreamText_ex', color: '#523951', x: x + 1, y: 59 },
+          { ...words, name: 'dreamText_ex', color: '#523951', x: x + shadow, y: 58 + shadow },
           { ...words, name: 'dreamText', x, y: 58 },
         ],
       },

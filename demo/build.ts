@@ -11,7 +11,7 @@ import { rm } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Assets } from './pack/Assets';
-import { cached, cacheFileOf } from './pack/cache';
+import { cached, cacheFileOf, exist } from './pack/cache';
 import { writeFiles } from './pack/files';
 import { filesIn, Stamps } from './pack/stamps';
 
@@ -33,12 +33,13 @@ export async function buildPack(): Promise<string[]> {
 async function writePlain(tell: (failure: string) => void): Promise<string[]> {
   const written = [...(await filesIn(join(demo, 'files'))), ...(await filesIn(join(demo, 'story'))), join(demo, 'icons.licenses.txt')];
   const stamp = new Stamps().of(...written, join(demo, 'pack/files.ts'), join(demo, 'pack/tables.ts'));
-  const { files, errors } = await cached<Awaited<ReturnType<typeof writeFiles>>>(cacheFileOf(folder, 'plain'), stamp, async earlier => {
+  const write = async (earlier?: Awaited<ReturnType<typeof writeFiles>>) => {
     const now = await writeFiles(folder);
     const gone = earlier?.files.filter(file => !now.files.includes(file)) ?? [];
     await Promise.all(gone.map(file => rm(join(folder, file), { force: true })));
     return now;
-  });
+  };
+  const { files, errors } = await cached(cacheFileOf(folder, 'plain'), stamp, write, now => exist(folder, now.files));
   errors.forEach(error => tell(error));
   return files;
 }

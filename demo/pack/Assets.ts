@@ -3,7 +3,7 @@ import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { wantedFile } from '../drama/wanted';
-import { cached, cacheFileOf, readCache } from './cache';
+import { cached, cacheFileOf, exist, readCache } from './cache';
 import type { Job, Task } from './jobs';
 import { Stamps } from './stamps';
 import { bundleRecipes, WorkerPool } from './workers';
@@ -60,7 +60,7 @@ export class Assets {
     const stamps = await stampSources();
     const code = JSON.stringify([...stamps, new Stamps().of(join(demo, 'pack/jobs.ts'))]);
     const recipes = bundleRecipes(folder, code);
-    await plain;
+    const written = new Set(await plain);
     const stamp = code + new Stamps().of(join(folder, wantedFile));
     if (stamp === before?.stamp) return before;
     before?.close();
@@ -68,8 +68,10 @@ export class Assets {
     const inventory = await cached<Inventory>(cacheFileOf(folder, 'inventory'), stamp, earlier => assets.takeInventory(earlier));
     assets.tellAll(inventory.failures);
     for (const { name, files, sources, about = '' } of inventory.jobs) {
-      const task = { job: name, stamp: sources.map(source => stamps.get(source)).join(' ') + about };
+      const task = { job: name, files, stamp: sources.map(source => stamps.get(source)).join(' ') + about };
       for (const file of files) assets.tasks.set(file, task);
+      const twice = files.find(file => written.has(file));
+      if (twice) options.tell(`demo/files/${twice} is also made by demo/${sources.join(' and demo/')}`);
     }
     return assets;
   }
@@ -100,9 +102,10 @@ export class Assets {
     for (const failure of failures) this.options.tell(failure);
   }
 
-  private async isMade({ job, stamp }: Task): Promise<boolean> {
-    const failure = await readCache<string>(cacheFileOf(this.options.folder, job), stamp);
-    if (failure) this.options.tell(failure);
+  private async isMade({ job, files, stamp }: Task): Promise<boolean> {
+    const { folder, tell } = this.options;
+    const failure = await readCache<string>(cacheFileOf(folder, job), stamp, message => message !== '' || exist(folder, files));
+    if (failure) tell(failure);
     return failure !== undefined;
   }
 

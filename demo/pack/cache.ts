@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { mkdir, readFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { withLock } from './lock';
@@ -11,17 +12,25 @@ interface Entry<Value> {
 /** The cache file of a part of the pack. */
 export const cacheFileOf = (folder: string, part: string): string => join(folder, '.made', encodeURIComponent(part));
 
+/** Whether all these files of the pack exist. When somebody has deleted one, it has to be made again. */
+export const exist = (folder: string, files: readonly string[]): boolean => files.every(file => existsSync(join(folder, file)));
+
 /**
- * Returns the cached value when it has this stamp. Otherwise `make` makes a new one, and gets the old value. When several processes
- * ask at once, one of them makes the value and the others wait for it.
+ * Returns the cached value when it has this stamp and `isWhole`. Otherwise `make` makes a new one, and gets the old value. When several
+ * processes ask at once, one of them makes the value and the others wait for it.
  */
-export async function cached<Value>(file: string, stamp: string, make: (earlier?: Value) => Promise<Value>): Promise<Value> {
-  const value = await readCache<Value>(file, stamp);
+export async function cached<Value>(
+  file: string,
+  stamp: string,
+  make: (earlier?: Value) => Promise<Value>,
+  isWhole: (value: Value) => boolean = () => true,
+): Promise<Value> {
+  const value = await readCache<Value>(file, stamp, isWhole);
   if (value !== undefined) return value;
   await mkdir(dirname(file), { recursive: true });
   return withLock(`${file}.lock`, async () => {
     const earlier = await read<Value>(file);
-    if (earlier?.stamp === stamp) return earlier.value; // another process has just made it
+    if (earlier?.stamp === stamp && isWhole(earlier.value)) return earlier.value; // another process has just made it
     // When `make` is interrupted, some of its files are new and some are old, so the old stamp must not count any more.
     if (earlier) await writeWhole(file, JSON.stringify({ ...earlier, stamp: 'being made' }));
     const value = await make(earlier?.value);
@@ -30,10 +39,10 @@ export async function cached<Value>(file: string, stamp: string, make: (earlier?
   });
 }
 
-/** Returns the cached value, or undefined when there is none with this stamp. */
-export async function readCache<Value>(file: string, stamp: string): Promise<Value | undefined> {
+/** Returns the cached value if it has this stamp and `isWhole`, otherwise undefined. */
+export async function readCache<Value>(file: string, stamp: string, isWhole: (value: Value) => boolean): Promise<Value | undefined> {
   const entry = await read<Value>(file);
-  return entry?.stamp === stamp ? entry.value : undefined;
+  return entry?.stamp === stamp && isWhole(entry.value) ? entry.value : undefined;
 }
 
 async function read<Value>(file: string): Promise<Entry<Value> | undefined> {

@@ -1,5 +1,5 @@
 /** Everything in the pack that is made by a recipe, as jobs that can be done in any order and in several processes. */
-import { cached, cacheFileOf } from './cache';
+import { cached, cacheFileOf, exist } from './cache';
 import { sheetOf, writeMade } from './made';
 import { atlasOf, type Recipe, type Recipes } from './recipe';
 
@@ -65,6 +65,7 @@ function addRecipe(source: string, path: string, recipe: Recipe): void {
 export interface Task {
   /** The name of the job. */
   job: string;
+  files: readonly string[];
   /** The stamp that the sources of the job had when the task was given. */
   stamp: string;
 }
@@ -73,12 +74,17 @@ export interface Task {
  * Makes the files of a job, unless another process has just made them. Returns the error message, or nothing. After an error the
  * earlier files stay.
  */
-export const makeFiles = ({ job, stamp }: Task, folder: string): Promise<string> =>
-  cached(cacheFileOf(folder, job), stamp, async () => {
-    try {
-      await writeMade(jobs.get(job)!, recipes.get(job)!, folder);
-      return '';
-    } catch (error) {
-      return `${job}: ${error instanceof Error ? error.message : String(error)}`;
-    }
-  });
+export const makeFiles = ({ job, files, stamp }: Task, folder: string): Promise<string> =>
+  cached(
+    cacheFileOf(folder, job),
+    stamp,
+    async () => {
+      try {
+        await writeMade(jobs.get(job)!, recipes.get(job)!, folder);
+        return '';
+      } catch (error) {
+        return `${job}: ${error instanceof Error ? error.message : String(error)}`;
+      }
+    },
+    failure => failure !== '' || exist(folder, files),
+  );

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { cached } from '../../demo/pack/cache';
+import { cached, exist } from '../../demo/pack/cache';
 
 let folder = '';
 beforeEach(async () => void (folder = await mkdtemp(join(tmpdir(), 'cache-'))));
@@ -25,6 +25,20 @@ test('a picture is drawn again after its recipe was edited, and gets its previou
   const draw = (color: string) => async (earlier?: string) => `${color} after ${earlier}`;
   await cached(room(), 'blue', draw('blue'));
   expect(await cached(room(), 'red', draw('red'))).toBe('red after blue after undefined');
+});
+
+test('a deleted picture is drawn again', async () => {
+  const draw = () =>
+    cached(
+      room(),
+      'blue',
+      () => writeFile(join(folder, 'room.png'), 'blue').then(() => 'drawn'),
+      () => exist(folder, ['room.png']),
+    );
+  await draw();
+  await rm(join(folder, 'room.png'));
+  await draw();
+  expect(exist(folder, ['room.png'])).toBe(true);
 });
 
 test('a picture whose drawing was stopped is drawn again, also when the edit is taken back', async () => {

@@ -17,7 +17,6 @@ export const startOfDay = (day: number): number => {
 
 /** Full seconds until a time; 0 once it has passed. */
 export const secondsUntil = (moment: number, now: number): number => Math.max(0, Math.ceil((moment - now) / 1000));
-export const secondsLeftToday = (now: number): number => secondsUntil(startOfDay(dayOf(now) + 1), now);
 
 /** Whether the local time is between two full hours. */
 export const isBetween = (begin: number, end: number, now: number): boolean => {

@@ -40,7 +40,6 @@ export class Channel {
   private held = false;
   private over = false;
   private mVolume: number;
-  private mRate = 1;
   private hasOwnVolume = false;
 
   constructor(
@@ -73,7 +72,7 @@ export class Channel {
   /** Current position in the sound, in seconds. */
   get position(): number {
     if (!this.passes) return this.at;
-    const position = this.at + (this.now - this.since) * this.mRate;
+    const position = this.at + (this.now - this.since);
     return this.runsLeft === Infinity && this.seconds ? position % this.seconds : Math.min(position, this.seconds);
   }
 
@@ -84,16 +83,6 @@ export class Channel {
   set volume(value: number) {
     this.hasOwnVolume = true;
     this.setVolume(value);
-  }
-
-  /** Playback speed; 1 is normal. */
-  get rate(): number {
-    return this.mRate;
-  }
-  set rate(value: number) {
-    this.halt();
-    this.mRate = value;
-    this.go();
   }
 
   stop(): void {
@@ -172,10 +161,10 @@ export class Channel {
 
   private go(): void {
     if (!this.passes) return;
-    const { samples, at: from, mVolume: volume, mRate: rate } = this;
+    const { samples, at: from, mVolume: volume } = this;
     const endless = this.runsLeft === Infinity;
-    if (samples?.audible) this.run = samples.run({ from, endless, volume, rate, ended: () => this.ended() });
-    else if (!endless) clock.once(((this.seconds - from) / rate) * 1000, this, this.ended);
+    if (samples?.audible) this.run = samples.run({ from, endless, volume, ended: () => this.ended() });
+    else if (!endless) clock.once((this.seconds - from) * 1000, this, this.ended);
     this.since = this.now;
   }
 

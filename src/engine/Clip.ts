@@ -53,7 +53,6 @@ export interface PlaybackOptions {
   from: number;
   endless: boolean;
   volume: number;
-  rate: number;
   ended: () => void;
 }
 
@@ -81,10 +80,10 @@ export class DecodedSound {
     return this.buffer !== undefined && speaker().context.state === 'running';
   }
 
-  run({ from, endless, volume, rate, ended }: PlaybackOptions): Playback {
+  run({ from, endless, volume, ended }: PlaybackOptions): Playback {
     const { context } = speaker();
     const gain = new GainNode(context, { gain: from > 0 ? 0 : volume });
-    const source = new AudioBufferSourceNode(context, { buffer: this.buffer!, loop: endless, playbackRate: rate });
+    const source = new AudioBufferSourceNode(context, { buffer: this.buffer!, loop: endless });
     const setVolume = (value: number) => void gain.gain.setTargetAtTime(value, context.currentTime, EDGE / 4);
     source.connect(gain).connect(speaker());
     source.addEventListener('ended', ended);

@@ -179,12 +179,6 @@ export abstract class DisplayBase extends Dispatcher {
     this.redraw();
   }
 
-  /** Renews the texture of a cached node. */
-  refreshCache(): void {
-    this.display.updateCacheTexture();
-    this.redraw();
-  }
-
   /** Destroys the node with its display objects and effects. */
   destroy(): void {
     this.cached = false;

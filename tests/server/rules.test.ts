@@ -3,7 +3,7 @@ import type { World } from '../../server/machinery/Feature';
 import { features } from '../../server/machinery/features';
 import type { Start } from '../../server/machinery/Player';
 import { newPlayer } from '../../server/machinery/players';
-import { dayOf, isBetween, secondsLeftToday, startOfDay, weekOf } from '../../server/rules/calendar';
+import { dayOf, isBetween, startOfDay, weekOf } from '../../server/rules/calendar';
 import { pick, roll } from '../../server/rules/chance';
 import { claim, claimRewards, hasClaimed, isClaimable, rewardStateOf } from '../../server/rules/claims';
 import { count, counted } from '../../server/rules/counts';
@@ -92,7 +92,6 @@ describe('rewards', () => {
 });
 
 test('a day begins at five in the morning, and a week on Sunday', () => {
-  expect(secondsLeftToday(wednesdayNoon)).toBe(17 * 3600);
   expect(startOfDay(dayOf(wednesdayNoon))).toBe(wednesdayNoon - hours(7));
   const saturdayNight = wednesdayNoon + hours(3 * 24 + 16);
   expect([weekOf(saturdayNight), weekOf(saturdayNight + hours(1))]).toEqual([weekOf(wednesdayNoon), weekOf(wednesdayNoon) + 1]);

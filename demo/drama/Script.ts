@@ -16,7 +16,7 @@ interface StageState {
   weather: string | undefined;
   /** Ids of the looping sounds that are playing. */
   loops: string[];
-  /** Those of the loops that belong to the place and end with it. */
+  /** Ids of the looping sounds that belong to the place, such as rain. They end when the story leaves it. */
   ambience: readonly string[];
 }
 

@@ -36,7 +36,7 @@ const personSkeleton = (path: string, person: Person, outfit: OutfitName, shownA
 const usualSkeletons = ['tesvaro_maoer', 'ambrel_pifu', 'coriath_pifu', 'delmune_pifu'] as const;
 const eveningSkeletons = ['lin_chengnian', 'lu_chengnian', 'gu_chengnian', 'qin_chengnian'] as const;
 
-/** The file names that the game has for the skeletons of the first and the fourth outfit. Some are shown larger. */
+/** The skeleton of a hero's outfit. The files of the first and the fourth outfit have names of their own, and the game shows some larger. */
 function outfitSkeleton(hero: Person, i: number, outfit: OutfitName, number: number): [string, Recipe] {
   const name = `nanzhu_skin_${i + 1}_${number}`;
   if (number === 0) return personSkeleton(`res/spine/${usualSkeletons[i]}/${usualSkeletons[i]}`, hero, outfit);

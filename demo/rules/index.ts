@@ -1,4 +1,4 @@
-/** The rules that a screen shows behind its question mark, by the screen's form id. New rules are a row in the file of the feature. */
+/** The rules that a screen shows behind its question mark, by the screen's name. New rules are a row in the file of the feature. */
 import { gather, type Part } from '../pack/gather';
 import type { Place } from '../pictures/scenes';
 

@@ -47,7 +47,7 @@ const goldGrassGrowth = { limit: 4, every: HOUR / 2 };
 const GOLD = 30;
 
 const petting = { mood: 20, rest: 5 * MINUTE };
-/** Mood points of each food, and the error code when the player has none. */
+/** The mood points that each food brings, and the error code when the player has none of it. */
 const foods: Record<number, { mood: number; missing: string }> = {
   320001: { mood: 95, missing: '2700002' },
   320002: { mood: 400, missing: '2700003' },

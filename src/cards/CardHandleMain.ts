@@ -188,7 +188,7 @@ export class CardHandleMain extends cardHandleMainUI {
     const step = CardLevelConfig.getCardExpBuyLevel(level);
     const gathered = step - needExp;
     if (step && gathered < 0) return; // the card does not match the table of levels
-    // Experience beyond a level that needs another star is lost, so the preview shows 0.
+    // Before the next level the card needs another star. Until then it loses all further experience, so the preview shows 0.
     const waits = preview && level === CardLevelConfig.getCardStarMaxLevel(this.card_DTO?.star ?? 0);
     const shown = waits ? 0 : gathered;
     this.progressBar.value = step ? shown / step : 0;

@@ -16,7 +16,7 @@ const leadsTo = ({ nextDramaIndex, isChoiceDialog, choiceTab }: DramaItem): stri
   return nextDramaIndex ? [nextDramaIndex] : [];
 };
 
-/** The pictures of a comic page such as "4,chase": one with its id, or several with numbers behind the id. */
+/** The files of a comic page such as "4,chase". Its pictures have the ids `chase`, `chase_1`, `chase_2` and `chase_3`, or some of these. */
 function picturesOf(page = ''): string[] {
   const id = page.split(',')[1];
   const ids = id ? [id, `${id}_1`, `${id}_2`, `${id}_3`] : [];

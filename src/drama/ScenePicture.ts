@@ -220,7 +220,7 @@ export class ScenePicture extends DramaPart {
     return !onArrival;
   }
 
-  // The picture
+  // Setting and loading the background
 
   protected showNow(): void {
     this.showScenePic();

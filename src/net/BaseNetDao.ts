@@ -54,7 +54,16 @@ interface RequestRecord extends Request {
   hr?: Transfer;
 }
 
-/** Sends requests to the game server and repeats those without an answer. The queue uses the wall clock, as the game's clock may stand still. */
+/**
+ * Sends requests to the game server. On a bad connection:
+ *
+ * - Without an answer for five seconds, a request is sent again. After four attempts the player is asked whether to go on trying.
+ * - When the connection breaks, the player is asked at once, if the request has a loading mask and either fills a screen that doesn't handle
+ *   failures itself, or belongs to a tutorial. Any other request fails, and a toast says so if it had a loading mask.
+ * - When the player gives up, the request fails. A screen that would stay empty closes, except during a tutorial.
+ *
+ * The queue uses the wall clock, as the game's clock may stand still.
+ */
 class RequestQueue {
   /** All requests without an answer. */
   private readonly connectRequstArr = new Set<RequestRecord>();
@@ -205,7 +214,7 @@ function cancel(record: RequestRecord): void {
   record.hr?.abort();
 }
 
-/** The phone's signature of the plain text; empty without a phone. */
+/** Lets the phone sign the fields of a request. Without a phone the signature is empty. */
 function getSign(text: string): string {
   return (CommonParams.encryptHttp && nativeClass('sign')?.call('getEncryptSign', text)) || '';
 }

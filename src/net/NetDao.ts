@@ -47,7 +47,10 @@ type Accepted<Data> = Data extends { result: boolean } ? Extract<Data, { result:
 
 const isDeclined = (data: unknown): boolean => data === false || (data as Partial<Declined> | null | undefined)?.result === false;
 
-/** `success` and `fail`, which check `owner`, `about` and `done` themselves, and the screen that receives the answer. */
+/**
+ * The callbacks of a call, reduced to two. Both do nothing when `owner` has closed or `about` has changed, and a declined call with `done` runs
+ * `fail`. `screen` receives the answer.
+ */
 interface Listeners<Data> extends Pick<Callbacks<Data>, 'success' | 'fail'> {
   screen: Node | undefined;
 }

@@ -8,7 +8,7 @@ interface Choosable {
   cardID: number;
 }
 
-/** The choice of one card from several, which are drawn as SSR. Each card may carry more data than its id. */
+/** Lets the player choose one of several cards. All have the frame of an SSR card. `Card` may have more fields than the id. */
 export class CardChoice<Card extends Choosable> {
   private cards: readonly Card[] = [];
   private checked: Card | undefined = undefined;

@@ -37,7 +37,7 @@ function discountText(bag: ShopBagDTO): string {
   return tenths === undefined ? '' : UtilFormat('welfare_lbl_discount', [Math.floor(tenths) || tenths]);
 }
 
-/** Bags at a discount for a limited time, with a countdown. */
+/** Packs of goods, called bags, at a discount for a limited time, with a countdown. */
 export class ShowLimitBag extends limitedTimeOfferUI {
   static get Instance(): ShowLimitBag {
     return (this.mInstance ??= new ShowLimitBag());

@@ -112,6 +112,7 @@ export class Set extends setUI {
     });
   }
 
+  /** Listens to the sliders only while the screen is open, because `showSounds` moves them before. */
   protected override addEvent(): void {
     super.addEvent();
     this.hs_music.on('change', this, this.volumeChanged, 'music');

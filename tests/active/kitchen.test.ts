@@ -20,7 +20,7 @@ async function carry({ take, pull, lift, game }: ScenePlay, thing: Node, x: numb
 }
 
 describe('dumplings', () => {
-  /** Cooks dumplings. The choices (1 to 3) are the cooking time and the dumplings of each box in turn. */
+  /** Cooks dumplings with five choices, each from 1 to 3: a time, a plate, a time, a cup and a last time. */
   async function cook(story: ScenePlay, [first, plate, second, cup, third]: readonly number[]): Promise<void> {
     const { game, scene } = story;
     const kitchen = scene(CookDumplings);

@@ -66,6 +66,7 @@ test('a story is marked as read; a story without its star stays locked', async (
     readCardDrama: false,
     redDot: false,
   });
+  expect(game.server.player('late').cardStories).toContain('20_2');
 });
 
 test('in the list a red dot marks cards with unread stories', async () => {

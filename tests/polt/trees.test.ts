@@ -85,7 +85,7 @@ test.each(trees.map((tree, index) => [index + 1, ...tree] as const))(
     const pieces = nodesOf(new treeViews[chapter - 1]!());
     const names = pieces.flatMap(({ name }) => name || []);
     expect(names.toSorted()).toEqual([...answers, ...starts.flat(), ...others.split(/\s+/).filter(Boolean)].toSorted());
-    // Lines without a name belong to the main line. All of them are light, except one line in each of three chapters.
+    // The main line consists of lines without names. All are light, except for one in each of the chapters 5, 6 and 8.
     const darkLines = pieces.filter(piece => !piece.name && piece instanceof Image && piece.skin === 'poltTreeMap/drak_line.png');
     expect(darkLines).toHaveLength([5, 6, 8].includes(chapter) ? 1 : 0);
   },

@@ -66,7 +66,7 @@ test('all goods can be claimed at once and only once; then the letters can be de
   });
   expect(titles()[0]).toBe('明天送'); // the open letter is scrolled into view
   await game.press(box().btn_get_all_reward);
-  expect({ message: game.sees('信封都是空的'), redDot: has() }).toEqual({ message: true, redDot: once });
+  expect({ message: game.sees('信封都是空的'), has: has() }).toEqual({ message: true, has: once });
 
   await game.press(box().btn_delete_one);
   await game.press(AskBox.Instance.btn_sure);

@@ -8,25 +8,20 @@ import { activeHelpManagerUI } from '../ui/activeHelpManagerUI';
 /** A picture that explains how to play a scene. */
 export class ActiveHelpManager extends activeHelpManagerUI {
   static get Instance(): ActiveHelpManager {
-    return (ActiveHelpManager.mInstance ??= new ActiveHelpManager('ActiveHelpManager'));
+    return (ActiveHelpManager.mInstance ??= new ActiveHelpManager());
   }
   private static mInstance?: ActiveHelpManager;
+
+  constructor() {
+    super('ActiveHelpManager');
+    this.img_help_bg.on('click', this, this.leave);
+  }
 
   init(helpId: ActiveHelpId): void {
     this.img_help.skin = `active_new/activeHelp/${helpId}.png`;
     this.main.visible = true;
     UIUtil.StageAddChild(this);
     FormEffect.enterForm(this.main);
-  }
-
-  protected override addEvent(): void {
-    super.addEvent();
-    this.img_help_bg.on('click', this, this.leave);
-  }
-
-  protected override removeEvent(): void {
-    super.removeEvent();
-    this.img_help_bg.off('click', this, this.leave);
   }
 
   private leave(): void {

@@ -34,7 +34,7 @@ export function drawStars(box: Node, star: number): void {
   box.width = last ? last.x + last.width : 0; // so that the row can be aligned
 }
 
-/** The y position of the lower edge of `cardProps`. */
+/** The y position of the lower edge of a card's attributes. */
 const FOOT = 418;
 
 /** Fills `cardProps` with the attributes of a card. */

@@ -22,7 +22,7 @@ function lifeOf(owner: Node): Life {
   return life;
 }
 
-/** Wraps handlers of late events, above all server answers: `NetDao.queryMail({ owner: this, success: this.mailCame })`. */
+/** Wraps handlers of late events, above all server answers: `NetDao.mail_queryAllEmail({ owner: this, success: this.mailsCame })`. */
 export const HandlerRegistry = {
   /** Returns a function that calls the owner's method, and does nothing once the owner has left the stage. */
   create<Owner extends Node, Args extends unknown[], Answer>(owner: Owner, method: (this: Owner, ...args: Args) => Answer) {

@@ -85,7 +85,7 @@ export class LoadDrama extends LoadingScreen {
       const chapter = Chapter.Instance;
       chapter.removeSelf(); // closing an open drama releases its files, which the new one may share
       chapter.load([{ url }, ...files]); // registers the loaded files with the drama, which releases them at its end
-      // Parses the figures now, since this would cause a stutter when a hero appears.
+      // Parses the figures now. If that happened when a hero appears, the story would stutter.
       for (const path of DramaQuery.Instance.GetSpineResList(id)) if (path.endsWith('.sk')) UIUtil.createTemplet(path);
       chapter.init(id, style, showMainRoom, ended);
       this.exitForm();

@@ -7,7 +7,7 @@ import type { PhoneMessageDTO } from '../../net/answers/accompany';
 import { avatarOf } from '../avatarOf';
 import { face } from '../ui/parts/messageParts';
 
-/** A good that a hero sends. `text` replaces its name and number. */
+/** A gift that a hero sends. `text` is shown in place of its name and amount. */
 export type Gift = Reward & { text?: string };
 
 function describe({ type, id, num, text }: Gift): string {
@@ -15,7 +15,7 @@ function describe({ type, id, num, text }: Gift): string {
   return text ?? `${name}x${num}`;
 }
 
-/** A gift in a thread. Half transparent once the player has taken the gift. */
+/** A hero's gift among the messages of the phone. Half transparent once the player has taken it. */
 export class PannelItemGift extends View('ui.phone.component.pannel_item_giftUI', {
   width: 720,
   height: 170,

@@ -64,8 +64,8 @@ export interface Section {
 }
 
 /**
- * Pieces that are light although the player has not chosen their answer: `first` until the server has sent the player's choices, `always` for
- * every player.
+ * When a piece is drawn light although the player has not chosen its answer: `first` until the server has sent the player's choices,
+ * `always` for every player.
  */
 export type Light = 'first' | 'always';
 

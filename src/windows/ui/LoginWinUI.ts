@@ -1,6 +1,6 @@
 import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
-/** The line "tap the screen", for the login and for the start. */
+/** The line "tap the screen". The view has it twice: for logging in, and then for starting the game. */
 const invitation = { type: 'Image', skin: 'loginUI/login_tips.png', centerX: 0, y: 604 } as const;
 
 export class LoginWinUI extends View('ui.loginUI.loginWinUI', {

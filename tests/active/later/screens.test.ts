@@ -160,8 +160,8 @@ test('a diary ends on its last page; a notebook can be closed on all others', as
     right: img_right.visible,
     end: img_end.visible,
   });
-  expect({ isNextPage: diary.content_1.text.includes('隔壁搬来了'), shown: shown(diary) }).toEqual({
-    isNextPage: true,
+  expect({ isFirstPage: diary.content_1.text.includes('隔壁搬来了'), shown: shown(diary) }).toEqual({
+    isFirstPage: true,
     shown: { left: false, right: true, end: false },
   });
   game.tap(diary.img_right);

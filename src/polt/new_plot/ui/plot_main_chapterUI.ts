@@ -31,13 +31,18 @@ const stops: readonly (readonly [x: number, y: number, ...way: [number, number, 
 /** The lines lead in turn to the right, down to the fight in the middle, and back to the left. */
 const ways = ['level', 'bent', 'back'] as const;
 
+/** The stops lie above the lines, as some lines begin behind a stop. */
 const path: readonly NodeDef[] = [
-  sectionStop(1, 406, 124),
   runningLight(1, 492, 43),
-  ...stops.flatMap(([x, y, wayX, wayY, width, height, lightX, lightY], index): NodeDef[] => {
+  ...stops.flatMap(([, , wayX, wayY, width, height, lightX, lightY], index): NodeDef[] => [
+    way(index + 1, ways[index % 3]!, [wayX, wayY, width, height]),
+    runningLight(index + 2, lightX, lightY),
+  ]),
+  sectionStop(1, 406, 124),
+  ...stops.map(([x, y], index): NodeDef => {
     const number = index + 2;
     const stop = number === BOSS ? bossStop : number % 3 ? sectionStop : fightStop;
-    return [way(number - 1, ways[index % 3]!, [wayX, wayY, width, height]), runningLight(number, lightX, lightY), stop(number, x, y)];
+    return stop(number, x, y);
   }),
 ];
 

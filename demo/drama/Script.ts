@@ -332,16 +332,16 @@ export class Script {
     const hour = hours[rest.find(word => word in hours) ?? '夜']!;
     const weather = weathers[rest.find(word => word in weathers) ?? '晴']!;
     const cut = rest.find(word => word in transitions);
-    if (cut && this.next.storyBoardEx === '-1') this.pause(passes); // the object leaves first, as it would stay during the transition
-    this.showScene(place === 'black' ? place : `scene_${place}_${hour}_${weather}`);
-    if (cut) Object.assign(this.next, transitions[cut]);
+    this.showScene(place === 'black' ? place : `scene_${place}_${hour}_${weather}`, cut);
     const { isOutdoors, isAtSea } = places.get(place!) ?? {};
     const rain = weather === 'rain' && (isOutdoors ? 'rain' : 'rain_inside');
     if (place !== 'black') this.hearPlace([rain, isAtSea && 'sea'].filter(id => typeof id === 'string'));
     this.changeWeather(isOutdoors ? { rain: '雨', fog: '雾' }[weather] : undefined);
   }
 
-  private showScene(scenePic: string): void {
+  /** Changes the scene. Fog would look like smoke over a dark stage, so the scene after a foggy one fades in over it. */
+  private showScene(scenePic: string, cut = this.now.weather === '雾' ? '切：叠' : undefined): void {
+    if (cut && this.next.storyBoardEx === '-1') this.pause(passes); // the object leaves first, as it would stay during the transition
     if (this.next.scenePic && this.next.scenePic !== this.now.scene && this.next.scenePic !== scenePic) this.pause();
     this.closeLine();
     this.now.roles.clear();
@@ -349,6 +349,7 @@ export class Script {
     delete this.next.setBgPic; // the new scene replaces the picture that an interactive scene has removed
     if (this.now.prop) this.next.effect = this.now.prop;
     this.now.prop = undefined;
+    if (cut) Object.assign(this.next, transitions[cut]);
   }
 
   /** Plays the sounds that belong to a place: rain where it is seen, softer under a roof, and the sea at its shore. */

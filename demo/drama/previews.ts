@@ -22,8 +22,9 @@ const surprises: ReadonlySet<string> = new Set(
   file_witness fish_bones five_tags form_waiting half_ticket_2 half_ticket_6 hand_on_bulb hatted_phone her_window his_hand_hers iou_me
   lace_helm laced_accordion last_report left_hand lighthouse_bulb lighthouse_turns lighthouse_turns_ship log_lighthouse meal_ticket
   mirror_shard mirror_shard_coat mirror_shard_silent noodles_long nurse_cap_four on_screen_brother open_window page_last pinned_map
-  pinned_map_paw plaster_at_collar plate_6 porthole_girl portrait price_tag queue_in_dark red_string_wrist register report report_folded
-  script_bill_settled sheet_street sheet_two_lines songbook_debt songbook_meow stage_knife tag_thirty_days tags_of_a_day wedding_flask
+  pinned_map_paw plaster_at_collar plate_6 porthole_girl portrait price_tag queue_in_dark queue_looks_back red_string_wrist register
+  report report_folded script_bill_settled sheet_street sheet_two_lines songbook_debt songbook_meow stage_knife tag_thirty_days
+  tags_of_a_day wedding_flask
   `.match(/\w+/g),
 );
 

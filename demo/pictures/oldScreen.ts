@@ -141,7 +141,8 @@ function player(pen: Pen): void {
   pen.fillStyle = '#8f7df5';
   pen.fill(roundRect(x + 120, bar - 3, 520, 6, 3));
   sparkle(pen, x + 640, bar, 11);
-  write(pen, '↻', x + 50, bar, { size: 26, font: fonts.sansBold, color: '#ffffff' });
+  pen.fillStyle = '#ffffff';
+  pen.fill(shape(`M ${x + 42},${bar - 11} L ${x + 62},${bar} L ${x + 42},${bar + 11} Z`));
   write(pen, '6:30 / 11:00', x + wide - 84, bar, { size: 18, font: fonts.sans, color: '#cbc0fb' });
 }
 

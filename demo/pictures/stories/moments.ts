@@ -351,17 +351,17 @@ function asleepOnSteps(pen: Pen, withGirl: boolean): void {
 }
 
 /** Draws the passengers who wait on these steps to go ashore, one on each, with their shoes in their hands. */
-function queueInDark(pen: Pen): void {
+function queueInDark(pen: Pen, lastPosture: 'fromBehind' | 'lookingBack' = 'fromBehind'): void {
   darkSteps(pen);
   const { mingshan, xiali, zhixing } = townspeople;
-  for (const [person, x, scale, head] of [
-    [xiali, 500, 0.48, 40],
-    [mingshan, 790, 0.55, 80],
-    [zhixing, 1110, 0.64, 70],
+  for (const [person, x, scale, head, posture] of [
+    [xiali, 500, 0.48, 40, 'fromBehind'],
+    [mingshan, 790, 0.55, 80, 'fromBehind'],
+    [zhixing, 1110, 0.64, 70, lastPosture],
   ] as const) {
     const top = 64 - head / scale;
     const figure = newPen(width, height);
-    show(figure, 'first_aid_night_clear', person, { x, tall: height / scale, top, posture: 'fromBehind' });
+    show(figure, 'first_aid_night_clear', person, { x, tall: height / scale, top, posture });
     withSavedPen(figure, () => {
       figure.translate(x + 132 * scale, (772 - top) * scale);
       figure.scale(scale, scale);
@@ -488,7 +488,8 @@ const moments: Readonly<Record<string, (pen: Pen) => void>> = {
   dark_steps: darkSteps,
   dark_steps_asleep: pen => asleepOnSteps(pen, false),
   dark_steps_girl: pen => asleepOnSteps(pen, true),
-  queue_in_dark: queueInDark,
+  queue_in_dark: pen => queueInDark(pen),
+  queue_looks_back: pen => queueInDark(pen, 'lookingBack'),
   ship_moon: pen => pen.drawImage(shipUnderMoon(), 0, 0),
   mirror_dancers: pen => pen.drawImage(mirrorDancers(), 0, 0),
   portrait: pen => {

@@ -47,7 +47,7 @@ function show(
   const person = cast[name]!;
   const scale = high / tall;
   // Women and children are smaller than men, so they are drawn a little higher.
-  const up = top + (1 - (person.size ?? 1)) * 900 + (person.face.woman ? 48 : 0);
+  const up = top + (1 - (person.size ?? 1)) * 1150 + (person.face.woman ? 48 : 0);
   const light = lightOf(place, (x / wide) * 1560);
   stand(pen, person, { at: [x, -up * scale], scale, light, halo: 14, mood: mood as MoodName, ...pose });
 }

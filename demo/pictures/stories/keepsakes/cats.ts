@@ -563,6 +563,8 @@ export default {
   cat_postcards: pen => {
     groundWith(pen, floorBoards, postcardsOnFloor);
     drawCat(pen, moonCatEating, { at: [26, 92], size: 0.62, eyes: 'shut', head: -6, without: ['bowl'] });
+    pen.fillStyle = gradient(pen, [-15, 43], [-15, 57], ['#d8607c', '#ff9db0']);
+    pen.fill(shape('M -21,44 Q -15,47 -9,44 Q -7,58 -15,58 Q -23,58 -21,44 Z'));
   },
   cat_afloat: pen =>
     throughLens(pen, () => {

@@ -75,7 +75,10 @@ function lastFields(pen: Pen): void {
 
 const lastQuestion = (pen: Pen): void =>
   turnedAt(pen, [0, 12], 3, () => {
-    form(pen, '背景调查', [['四十、您是否愿意'], ['把家人交给他？'], ['□ 是　　□ 否'], ['签名']]);
+    form(pen, '背景调查', [['四十、您是否愿意'], ['把家人交给他？'], ['　 是　　　 否'], ['签名']]);
+    pen.lineWidth = 2;
+    pen.strokeStyle = ink;
+    for (const x of [-120, -14]) pen.strokeRect(x, 53, 20, 20);
     clip(pen);
   });
 

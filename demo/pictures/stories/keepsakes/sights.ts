@@ -179,8 +179,11 @@ function brotherAtLamp(): Picture {
   const quay = newPen(1560, 720);
   quay.drawImage(scene(where)!(), 0, 0);
   stand(quay, townspeople.zhixing, { at: [352, 404], scale: 0.155, light: lightOf(where, 352), posture: 'lookingBack', halo: 6 });
+  quay.lineWidth = 2;
+  quay.strokeStyle = '#3a1c18';
+  quay.strokeRect(332, 531, 11, 8);
   quay.fillStyle = '#5c3026';
-  quay.fill(roundRect(318, 554, 34, 24, 3));
+  quay.fill(roundRect(320, 537, 34, 24, 3));
   return quay.canvas;
 }
 

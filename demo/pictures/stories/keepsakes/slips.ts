@@ -278,7 +278,10 @@ export default {
     turnedAt(pen, [0, 0], -6, () => {
       shadowed(pen, objectShadow, () =>
         pen.drawImage(
-          picture(340, 214, card => bankCard(card, 340, 214)),
+          picture(340, 214, card => {
+            bankCard(card, 340, 214);
+            write(card, 'XIA LI', 34, 190, { size: 20, color: '#ffffff', align: 'left' });
+          }),
           -170,
           -107,
         ),

@@ -4,6 +4,7 @@ import { attributeIcon, drawCardFace } from '../common/cards/drawCard';
 import { Capital } from '../common/spending/Capital';
 import { Help } from '../common/guide/Help';
 import { lookDetail } from '../common/goods/lookDetail';
+import { EventManager } from '../core/EventManager';
 import { FunOpen } from '../core/FunOpen';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
@@ -22,6 +23,7 @@ import { Tween } from '../engine/Tween';
 import type { Flag } from '../net/answers/base';
 import type { CardLevelDTO, UserCardDTO } from '../net/answers/card';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { cardHandleMainUI } from './ui/cardHandleMainUI';
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
@@ -225,15 +227,30 @@ export class CardHandleMain extends cardHandleMainUI {
     this.openPanel(FormID.CARDOPERATIONPOLT);
   }
 
+  /** Opens a panel. After a lost answer the card is loaded again before, since the server may have raised its level or its stars. */
   private openPanel(id: Panel): void {
-    const { card_DTO } = this;
-    if (!card_DTO) return;
+    const { card_DTO: card } = this;
+    if (!card) return;
+    const { cardOrder, personId } = card;
+    const isLost = unanswered('doUserCardUpGradeLevel', { cardOrder }) ?? unanswered('doUserCardUpGradeStar', { cardOrder });
+    const open = (): void => this.showPanel(id, card);
+    if (!isLost) return open();
+    const came = (cards: UserCardDTO[]): void => {
+      const fresh = cards.find(one => one.cardOrder === cardOrder);
+      Object.assign(card, fresh);
+      EventManager.SendEvent(EventName.REFRESH_CARD_OPERATION_LIST, card);
+      open();
+    };
+    NetDao.queryUserCardNew({ personId }, { owner: this, about: () => this.card_DTO, success: came, fail: open });
+  }
+
+  private showPanel(id: Panel, card: UserCardDTO): void {
     for (const panel of panels) {
       this.tabs[panel].selected = panel === id;
       if (panel !== id && FormEntityMap.getFormEntity(panel)?.displayed) FormEntityMap.closeForm(panel);
     }
     this.box_card_title_info.visible = id !== FormID.CARDOPERATIONPOLT;
-    openForm(id, card_DTO, this.box_card_info);
+    openForm(id, card, this.box_card_info);
   }
 
   /** Shows the next or previous card. The list wraps around. */

@@ -10,7 +10,9 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { Goods } from '../net/answers/base';
+import { isRefusal } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { countOf, foods } from './CatRules';
 import { cat_bagUI } from './ui/cat_bagUI';
 
@@ -71,17 +73,18 @@ export class CatBag extends cat_bagUI {
     if (Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_touch_cat', 'CatMain.img_help_back')) return;
     if (good.num <= 0) GiftBuy.Instance.initCat(good.id, GoodsType.GRASSNUM);
     else if (good.num === 1 || isTutorial()) this.feed(good.id, 1);
-    else GiftBuy.Instance.showGoodChooseNum(good, 'cat_feed');
+    else GiftBuy.Instance.showGoodChooseNum(good, 'cat_feed', unanswered('cat_doFeedCat', { goodsCategory: good.id })?.num);
   }
 
   private feed(goodsCategory: number, num: number): void {
     if (!goodsCategory || num <= 0) return;
+    const balcony = FormEntityMap.getFormEntity(FormID.CAT_MAIN);
     const done = ({ addMoodNum }: { addMoodNum: number }) => {
-      FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.feedSuccess(goodsCategory, addMoodNum, num);
+      balcony?.feedSuccess(goodsCategory, addMoodNum, num);
       // the player has food, so the tutorial skips the step that buys some
       if (isTutorial()) Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_back');
     };
-    NetDao.cat_doFeedCat({ goodsCategory, num }, { done });
+    NetDao.cat_doFeedCat({ goodsCategory, num }, { done, fail: why => isRefusal(why) && balcony?.lookForCat() });
   }
 
   protected override clearData(): void {

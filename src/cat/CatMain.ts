@@ -20,6 +20,7 @@ import { loader, type FileItem } from '../engine/Loader';
 import { Tween } from '../engine/Tween';
 import type { Flag, Goods } from '../net/answers/base';
 import type { CatMainInfoDTO, CatTouchedDTO } from '../net/answers/cat';
+import { isRefusal } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { unanswered } from '../net/unanswered';
 import { CatBackHome } from './CatBackHome';
@@ -143,7 +144,7 @@ export class CatMain extends cat_mainUI {
   private purr(): void {
     if (this.rest.left) return playTweento(this.img_cat_touch_tips, 285);
     Help.Instance.nextStep(HelpID.cat_main);
-    NetDao.cat_doTouchCat({ owner: this, done: this.petted });
+    NetDao.cat_doTouchCat({ owner: this, done: this.petted, fail: why => isRefusal(why) && this.lookForCat() });
   }
 
   private petted({ addMoodNum, touchTimeTotal }: CatTouchedDTO): void {
@@ -254,7 +255,7 @@ export class CatMain extends cat_mainUI {
    */
   refreshOutCatTimeSpeed(rewards: Goods[]): void {
     this.afterRewards(this.payOuting);
-    this.afterRewards(() => NetDao.cat_queryCatMainInfo({ owner: this, success: this.cameHome }));
+    this.afterRewards(() => this.lookForCat());
     EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [rewards]);
     this.showCatOutState(0);
     Tween.clearAll(this.img_earth);
@@ -267,7 +268,12 @@ export class CatMain extends cat_mainUI {
   private outCutDown(left: number): void {
     this.img_out_cut_down.visible = left > 0;
     if (left) this.font_cut_down.text = TimeUtil.GetTimeStrEx(left - 1);
-    else NetDao.cat_queryCatMainInfo({ owner: this, success: this.cameHome });
+    else this.lookForCat();
+  }
+
+  /** Asks the server where the cat is. Also called after a refusal: the cat may be out, although the answer to its leaving was lost. */
+  lookForCat(): void {
+    if (this.displayed) NetDao.cat_queryCatMainInfo({ owner: this, success: this.cameHome });
   }
 
   private cameHome(record: CatMainInfoDTO): void {

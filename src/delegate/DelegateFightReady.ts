@@ -21,7 +21,7 @@ import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answer
 import { NetDao } from '../net/NetDao';
 import { currentCase } from './currentCase';
 import { DelegateFight } from './DelegateFight';
-import { explore } from './explore';
+import { explore, lostTeam } from './explore';
 import { fitRow } from './fitRow';
 import { sortProp, sumsOf } from './TeamRules';
 import { delegate_fight_readyUI } from './ui/delegate_fight_readyUI';
@@ -53,7 +53,10 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   /** The player's cards by tab: all, and those of each hero. */
   private readonly m_cardData = new TabLists<UserCardDTO>(this.tab_sift, {
     fetch: (personId, came, fail) => {
-      const success = (cards: UserCardDTO[]) => came(sortProp(cards, this.delegate_dto!.recommendAble));
+      const success = (cards: UserCardDTO[]) => {
+        if (!personId) this.gatherLostTeam(cards);
+        came(sortProp(cards, this.delegate_dto!.recommendAble));
+      };
       NetDao.queryUserDelegateCard({ personId }, { owner: this, success, fail });
     },
     show: cards => this.showCards(cards),
@@ -167,6 +170,12 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     if (!this.slots[index]!.isLock) return this.fill(index, undefined);
     const levels = currentCase.slotLevels;
     if (levels.length === SLOTS) TipDialog.showTipDialog(StringUtil.UtilFormat('new_delegate_caowei_unlock', [levels[index]!]));
+  }
+
+  /** Puts the team whose result was lost into its places again, so that the player sends the same one. */
+  private gatherLostTeam(cards: readonly UserCardDTO[]): void {
+    const byOrder = new Map(cards.map(card => [card.cardOrder, card]));
+    for (const [place, order] of lostTeam(this.delegate_dto!).entries()) this.fill(place, byOrder.get(order));
   }
 
   private fill(index: number, card: UserCardDTO | undefined): void {

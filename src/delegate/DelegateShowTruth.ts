@@ -85,6 +85,7 @@ export class DelegateShowTruth extends delegate_show_truthUI {
     // Without an answer the screen stays open, so that the player can send the solution again.
     const success = (answer: Done<DelegateFinishDTO>) => {
       if (answer.result) this.solved(chosen, answer);
+      else this.solvedBefore();
       this.exitForm();
     };
     NetDao.doFinishDelegateNew(
@@ -101,5 +102,11 @@ export class DelegateShowTruth extends delegate_show_truthUI {
     if (level === 1) TipDialog.showTipDialog('高级调查已开启');
     FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.refreshInfo(2, true);
     UserDataReload.reloadPowerNum();
+  }
+
+  /** The server refuses a solution when it has received another one before, whose answer was lost. */
+  private solvedBefore(): void {
+    FormEntityMap.getFormEntity(FormID.DELEGATELIST)?.finishDelegate();
+    FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.refreshInfo(currentCase.level, true);
   }
 }

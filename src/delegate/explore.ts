@@ -19,6 +19,12 @@ const placeOf = ({ plotId = '' }: DelegateTaskDetailDTO) => {
 export const isSurveyLost = (step: DelegateTaskDetailDTO, quickTimes: number): boolean =>
   unanswered('doDelegateExplore', { ...placeOf(step), quickTimes }) !== undefined;
 
+/** The order numbers of the cards in a team whose result was lost. Sending the same team again brings the result and costs nothing. */
+export function lostTeam(step: DelegateTaskDetailDTO): number[] {
+  const lost = unanswered('doDelegateExplore', { ...placeOf(step), quickTimes: 0 });
+  return lost ? lost.cardOrders.split(',').map(Number) : [];
+}
+
 /** Asks the server for the result of a survey or of a fight in the main story. */
 export function explore(
   step: DelegateTaskDetailDTO,

@@ -19,6 +19,8 @@ import type { Label } from '../engine/Label';
 import { Tween } from '../engine/Tween';
 import type { CompoundTargetDTO, GiftTickets, OwnedGoodsDTO } from '../net/answers/hero';
 import type { Goods } from '../net/answers/base';
+import type { Values } from '../net/catalogue';
+import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { unanswered } from '../net/unanswered';
 import type { GiftPage } from './GiftList';
@@ -249,9 +251,18 @@ export class GiftCompound implements GiftPage {
     this.view.lbl_click_masl.visible = false;
     const { add_ticket: ticket } = this;
     const presentTickets = ticket ? Array.from({ length: quick ? ticket.count : 1 }, () => ticket.ticketId).join(',') : '';
-    const values = { goodId: this.target!.goodId, presentTickets, num: quick ? QUICK : SINGLE, helpID: tutorialId() };
-    const success = ({ reward }: { reward?: Goods[] }) => this.made(reward ?? [], quick);
-    NetDao.doSyntheticRareGifts(values, { owner: this.view, success, fail: () => this.endCompound() });
+    this.compound({ goodId: this.target!.goodId, presentTickets, num: quick ? QUICK : SINGLE, helpID: tutorialId() });
+  }
+
+  private compound(values: Values<'doSyntheticRareGifts'>): void {
+    const { goodId, num } = values;
+    const success = ({ reward }: { reward?: Goods[] }) => this.made(reward ?? [], num === QUICK);
+    const fail = (why: Failure): void => {
+      const lost = unanswered('doSyntheticRareGifts', { goodId });
+      if (isRefusal(why) && lost) this.compound(lost); // the materials went into an earlier gift, whose answer was lost
+      else this.endCompound();
+    };
+    NetDao.doSyntheticRareGifts(values, { owner: this.view, success, fail });
   }
 
   private made(reward: Goods[], quick: boolean): void {

@@ -14,6 +14,7 @@ import type { Done, MaterialsDTO } from '../net/answers/base';
 import type { GivenGiftDTO, OwnedGoodsDTO } from '../net/answers/hero';
 import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { UserDataReload } from '../net/UserDataReload';
 import { Chat } from './Chat';
 import { giveGiftAlertUI } from './ui/giveGiftAlertUI';
@@ -45,7 +46,10 @@ export class GiveGiftAlert extends giveGiftAlertUI {
     const { goodId, goodNum, goodType } = row;
     const isKeepsake = goodType === GoodsType.USEGOODS;
     this.m_goodDto = row;
-    this.openFor(goodId, goodNum);
+    // Giving the same number again brings the lost answer and costs nothing.
+    const lost = unanswered('chuyou_giveGift', { goodId, personId: CommonParams.nMainPersonId })?.presentCount ?? 1;
+    this.openFor(goodId, Math.max(goodNum, lost));
+    this.choose(lost);
     this.img_kuang.skin = ImageQuery.giftBorderSkin(goodType);
     this.lbl_num.text = StringUtil.UtilFormat('GiveGiftAlert_lbl_num', [goodNum]);
     this.gift_content.text = StringUtil.QuyeryGoodDesc(isKeepsake ? GoodsType.USEGOODS : goodId);

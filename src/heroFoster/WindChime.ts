@@ -19,6 +19,7 @@ import { clock } from '../engine/Clock';
 import { Tween } from '../engine/Tween';
 import type { Done } from '../net/answers/base';
 import type { TouchDTO, TouchTimeDTO } from '../net/answers/hero';
+import { isRefusal } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { unanswered } from '../net/unanswered';
 import { UserDataReload } from '../net/UserDataReload';
@@ -156,9 +157,10 @@ export class WindChime {
 
   private bodyTouchHandle(): void {
     if (!this.m_bCanTouch) return;
-    if (this.m_nTouchLastCount === undefined) return this.initTouchNum(); // the first request may have failed
+    // The first request may have failed, and after a lost answer the counter may run ahead of the server's.
+    if (!this.m_nTouchLastCount && !this.rest.left) return this.initTouchNum();
     Help.Instance.nextStep(HelpID.new_branch_polt, 'ChuyouHeroFoster.img_help_feel');
-    if (this.m_nTouchLastCount <= 0) return this.refuse();
+    if (!this.m_nTouchLastCount) return this.refuse();
     if (!this.checkNeedPlayXianliao()) this.touch();
   }
 
@@ -182,7 +184,8 @@ export class WindChime {
       this.callbacks.answered(answer);
       if (hero === currentHero()) heard(answer);
     };
-    NetDao.chuyou_touchRole({ personId: hero }, { done });
+    const refused = HandlerRegistry.create(this.view, () => this.initTouchNum());
+    NetDao.chuyou_touchRole({ personId: hero }, { done, fail: why => isRefusal(why) && refused() });
   }
 
   private touched(answer: TouchDTO): void {

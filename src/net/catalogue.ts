@@ -314,9 +314,9 @@ export const calls = {
   fy_queryConfigDatingDreamList: get('dating/queryConfigDatingDreamList?personId').answers<dto.ConfigDatingDreamDTO[]>([
     { needFeel: 0, rewardPlotList: goods },
   ]),
-  fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off').declinable<dto.LevelGains>(
-    {},
-  ),
+  fy_updateUserDatingDreamRewardState: post('dating/updateUserDatingDreamRewardState?dreamId&personId', 'off', {
+    alertWhenLost,
+  }).declinable<dto.LevelGains>({}),
   fy_queryConfigDatingSecretList: get('dating/queryConfigDatingSecretList?personId').answers<dto.DiaryDTO>({
     getRewards: goods,
     configDatingSecretDTOS: [{ needFeel: 0, rewardPlotList: goods }],

@@ -5,7 +5,9 @@ import { RewardState } from '../core/ids/RewardState';
 import { FormEffect } from '../core/screens/FormEffect';
 import { FormEntityMap } from '../core/screens/FormEntityMap';
 import type { SevenDaysLoginDTO } from '../net/answers/shop';
+import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { CardChoice } from './CardChoice';
 import { loginRewardCardUI } from './ui/loginRewardCardUI';
 
@@ -62,8 +64,10 @@ export class LoginRewardCard extends loginRewardCardUI {
 
   private btnRewardHandler(): void {
     const chosen = this.cards.take();
-    if (!chosen) return;
-    const { day, cardID: cardId } = chosen;
+    if (chosen) this.claim(chosen);
+  }
+
+  private claim({ day, cardID: cardId }: LoginRewardCardItem): void {
     const done = (): void => {
       const login = loginOf();
       this.btn_card_reward.visible = false;
@@ -71,6 +75,10 @@ export class LoginRewardCard extends loginRewardCardUI {
       this.leave();
       ShowRewardCard.Instance.init(cardId, () => login?.mainAlphaShow(true));
     };
-    NetDao.getLoginSevenDaysReward({ day, cardId }, { owner: this, done });
+    const fail = (why: Failure): void => {
+      const lost = unanswered('getLoginSevenDaysReward', { day });
+      if (isRefusal(why) && lost) this.claim({ day, cardID: lost.cardId }); // she has got another card before, whose answer was lost
+    };
+    NetDao.getLoginSevenDaysReward({ day, cardId }, { owner: this, done, fail });
   }
 }

@@ -15,7 +15,9 @@ import type { Image } from '../engine/Image';
 import type { Node } from '../engine/Node';
 import type { Goods } from '../net/answers/base';
 import type { ActiveBoxDTO, ActiveDataDTO, AllMissionsDTO, MissionClaimDTO, MissionDTO, MissionListDTO } from '../net/answers/tasks';
+import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { hideBubble, showContents } from './chestBubble';
 import { goTo } from './goTo';
 import { activityIn, countActivePro } from './MissionRules';
@@ -173,7 +175,10 @@ export class DailyTask extends daily_taskUI {
       this.showNextMission(mission, next);
       this.refreshActiveData(activityIn(missionRewardList));
     };
-    NetDao.updateUserActiveMission({ missionId }, { owner: this, done });
+    const fail = (why: Failure): void => {
+      if (isRefusal(why) && unanswered('getUserAllActiveMissionReward')) this.btnAllRewardHandler(); // all were claimed before
+    };
+    NetDao.updateUserActiveMission({ missionId }, { owner: this, done, fail });
   }
 
   /** Replaces a claimed mission by the next one of its chain. The last one of a chain stays, marked as done. */
@@ -191,10 +196,17 @@ export class DailyTask extends daily_taskUI {
         ShowReward.Instance.init(allAwardList);
         this.refreshActiveData(activityIn(allAwardList));
         this.query();
-      }
+      } else this.claimLost();
       MentalUpGrade.Instance.init(mentalUpgrade);
     };
     NetDao.getUserAllActiveMissionReward({ owner: this, done });
+  }
+
+  /** Claims a mission again whose answer was lost. Called when nothing else was left to claim. */
+  private claimLost(): void {
+    const lost = unanswered('updateUserActiveMission');
+    const mission = this.missionDto.find(({ missionId }) => missionId === lost?.missionId);
+    if (mission) this.taskRewardHandler(mission);
   }
 
   // Activity

@@ -13,7 +13,9 @@ import { sortByState } from '../core/util/sortByState';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { Goods } from '../net/answers/base';
 import type { MailInfo, MailItem } from '../net/answers/tasks';
+import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { MailUI } from './ui/MailUI';
 
 type Row = NonNullable<ReturnType<MailUI['list_mail']['getCell']>>;
@@ -146,10 +148,12 @@ export class Mail extends MailUI {
     this.list_mail.refresh();
   }
 
-  private showMailInfo({ emailTitle }: MailItem, { emailContent, rewardGoods, hasReceived }: MailInfo): void {
+  private showMailInfo(mail: MailItem, { emailContent, rewardGoods, hasReceived }: MailInfo): void {
     const { html_mail_info: text, panel_info: panel } = this;
+    mail.hasReceived ||= hasReceived; // the answer to an earlier claim may have been lost
+    this.showClaimAll();
     this.box_right.visible = true;
-    this.right_lbl_title.text = this.right_lbl_title_ex.text = emailTitle;
+    this.right_lbl_title.text = this.right_lbl_title_ex.text = mail.emailTitle;
     text.text = emailContent;
     panel.scrollBar.value = 0;
     this.img_arrow_down.visible = text.height > panel.height;
@@ -178,8 +182,22 @@ export class Mail extends MailUI {
   // Claiming and deleting
 
   private getRewardHandle(): void {
-    const { chosen } = this;
-    if (chosen) NetDao.mail_getReward({ emailId: chosen.emailId }, { owner: this, success: goods => this.claimed([chosen], goods, goods) });
+    if (this.chosen) this.claim(this.chosen);
+  }
+
+  private claim(mail: MailItem): void {
+    const success = (goods: Goods[]): void => this.claimed([mail], goods, mail === this.chosen ? goods : this.goods);
+    const fail = (why: Failure): void => {
+      if (isRefusal(why) && unanswered('mail_getAllReward')) this.getAllRewardHandle(); // all were claimed before
+    };
+    NetDao.mail_getReward({ emailId: mail.emailId }, { owner: this, success, fail });
+  }
+
+  /** Claims a letter again whose answer was lost. Called when nothing else was left to claim. */
+  private claimLost(): void {
+    const lost = unanswered('mail_getReward');
+    const mail = this.mails.find(({ emailId }) => emailId === lost?.emailId);
+    if (mail) this.claim(mail);
   }
 
   private getAllRewardHandle(): void {
@@ -187,6 +205,7 @@ export class Mail extends MailUI {
     const success = (goods: Goods[]): void => {
       this.claimed(this.mails, goods, this.goods);
       if (goods.length) this.chooseFirst();
+      else this.claimLost();
     };
     NetDao.mail_getAllReward({ owner: this, success });
   }

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { CardHandleMain } from '../../src/cards/CardHandleMain';
 import { CardOperationASCNew } from '../../src/cards/CardOperationASCNew';
+import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
 import { CardSuccessStar } from '../../src/cards/CardSuccessStar';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { GoodsType } from '../../src/core/ids/GoodsType';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { playCards } from './cardGame';
 
 const panel = () => CardOperationASCNew.Instance;
@@ -43,6 +45,22 @@ test('a new star costs the shown price and brings its rewards, and the next star
   expect(game.player).toMatchObject({ catCoin: user.catCoin, diamond: user.diamond, tatter: user.tatter });
   expect(short).toEqual([GoodsType.CARDSTAR_UPGRADE_METERIAL]); // the player has fewer than ten of each material now
   EventManager.offAll(EventName.REFRESH_LIMIT_BAG);
+});
+
+test('a star and a level whose answers were lost show as soon as another panel opens', async () => {
+  const { game, record, tap, openCard } = await playCards('late');
+  await openCard(26);
+  await tap(hub().btn_asc);
+  loseNextAnswer(game, 'card/doUserCardUpGradeStar', true);
+  await tap(panel().btn_asc);
+  await tap(hub().btn_level, 800);
+  expect(starsLit()).toBe(4);
+  await tap(CardOperationLevelNew.Instance.btn_auto_choose);
+  loseNextAnswer(game, 'card/doUserCardUpGradeLevel', true);
+  await tap(CardOperationLevelNew.Instance.btn_level);
+  await tap(hub().btn_asc, 800);
+  const { level } = record.cards.find(({ cardId }) => cardId === 26)!;
+  expect([level, hub().level_text.text]).toEqual([70, 'Lv.70']);
 });
 
 test("a card below the needed level can't get a star, and a card with all stars says so", async () => {

@@ -15,6 +15,7 @@ import { clock } from '../../src/engine/Clock';
 import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
 import { delayAnswer } from '../helpers/delayAnswer';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { openCat, type CatGame } from './openCat';
 
 const CAKE = 320001;
@@ -65,7 +66,7 @@ test('stroked until it purrs, the cat is in a better mood and needs a rest, also
   expect(mood()).toBe(488);
 });
 
-test('the player feeds two cakes at once, then buys and feeds a can', async () => {
+test('the player feeds two cakes at once, also when the answer is lost, then buys and feeds a can', async () => {
   on = await openCat(record => Object.assign(record.goods, { [CAKE]: 3, [CAN]: 0 }));
   const { cat, tap, record } = on;
   const food = () => [CAKE, CAN].map(id => record.goods[id]);
@@ -73,6 +74,14 @@ test('the player feeds two cakes at once, then buys and feeds a can', async () =
   const { list_goods } = CatBag.Instance;
   await tap(list_goods.getCell(0)!);
   await tap(GiftBuy.Instance.img_right);
+  const { network } = on.game.server;
+  on.game.server.network = next => {
+    next();
+    throw new Error('the answer is lost');
+  };
+  await tap('喂  食', 1000);
+  on.game.server.network = network;
+  await tap(list_goods.getCell(0)!);
   await tap('喂  食', 1000);
   expect({ mood: mood(), food: food(), left: list_goods.getCell(0)!.cost_num.text, visibleCats: visibleCats() }).toEqual({
     mood: 460 + 190,
@@ -256,6 +265,20 @@ test('a cat whose paid trip home went unnoticed on a bad line is there at the ne
   await tap(cat.img_earth, 1000);
   await closeRewards();
   expect({ cat: cat.box_cat.visible, countdown: cat.img_out_cut_down.visible }).toEqual({ cat: true, countdown: false });
+});
+
+test('a cat whose leaving went unnoticed on a bad line is gone when the player feeds it', async () => {
+  on = await openCat();
+  const { game, cat, tap } = on;
+  await tap(cat.img_earth, 1000);
+  loseNextAnswer(game, 'cat/catOut', true);
+  await tap(CatChuyou.Instance.btn_explore, 1000);
+  game.tapAt(20, 20); // beside the pop-up
+  await game.run(600);
+  await tap(cat.img_cat_food, 1500);
+  await tap(CatBag.Instance.list_goods.getCell(0)!);
+  await tap('喂  食', 1000);
+  expect({ cat: cat.box_cat.visible, countdown: cat.img_out_cut_down.visible }).toEqual({ cat: false, countdown: true });
 });
 
 test('called back from the last outing of an area, the cat can go to the next one', async () => {

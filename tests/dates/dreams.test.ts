@@ -159,7 +159,11 @@ test('a reward whose answer was lost is shown when the player comes back to the 
   await begin();
   await game.run(300);
   await game.press(player().btn_jump, 1000);
-  expect({ claims: record.claims['dream 1_1'], rewards: ShowReward.Instance.displayed }).toEqual({ claims: 0, rewards: false });
+  expect({ claims: record.claims['dream 1_1'], rewards: ShowReward.Instance.displayed, message: game.sees('网络好像迷路了') }).toEqual({
+    claims: 0,
+    rewards: false,
+    message: true,
+  });
   game.server.network = network;
   await game.press(player().btn_back, 1000);
   expect(ShowReward.Instance.displayed).toBe(true);

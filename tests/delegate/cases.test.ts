@@ -125,6 +125,24 @@ test('a solution whose call was lost stays selected, and is sent with the next t
   expect({ truth: truth.displayed, truths: player().cases['2_1']!.truths }).toEqual({ truth: false, truths: [1, 0] });
 });
 
+test('another solution after one whose answer was lost is refused, and the case shows that it is solved', async () => {
+  await open(2, 1);
+  await game.press(file().btn_show_truth);
+  await game.press('C：');
+  game.server.network = next => {
+    next();
+    throw new Error('cut');
+  };
+  await game.press(DelegateShowTruth.Instance.btn_finish);
+  game.server.network = next => next();
+  await game.press('B：');
+  await game.press(DelegateShowTruth.Instance.btn_finish);
+  await game.run(1000);
+  const { btn_show_truth, btn_show_case, img_finish } = file();
+  expect([btn_show_truth.visible, btn_show_case.visible, img_finish.skin.at(-5)]).toEqual([false, true, '1']);
+  expect(list().list_info.getCell(1)!.img_mask.visible).toBe(false);
+});
+
 test('a locked case says what has to be done before, and stays closed', async () => {
   await open(2, 2);
   expect({ message: game.sees('请先通关上一章节!'), file: file().displayed }).toEqual({ message: true, file: false });

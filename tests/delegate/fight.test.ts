@@ -15,6 +15,7 @@ import type { DelegateTaskDetailDTO } from '../../src/net/answers/delegate';
 import { NetDao } from '../../src/net/NetDao';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
 import { delayDownloads } from '../helpers/delayDownloads';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 /** The only fight that this player has not won yet. */
@@ -218,6 +219,21 @@ test('after a long loss of the connection the game offers another try, shows the
   await game.press('确  定', 1500);
   expect(fight().displayed).toBe(true);
   expect(player().user.currentPower).toBe(currentPower - costList[0]!.num);
+});
+
+test('a team whose result was lost still stands ready when the player comes back, and is paid once', async () => {
+  const { costList } = await prepare();
+  const { currentPower } = game.player;
+  choose(2, 0);
+  loseNextAnswer(game, 'delegate/doDelegateExplore', true);
+  await start();
+  await game.press(team().btn_back);
+  await prepare();
+  await start();
+  expect({ fight: fight().displayed, power: game.server.player('late').user.currentPower }).toEqual({
+    fight: true,
+    power: currentPower - costList[0]!.num,
+  });
 });
 
 test("when the pictures of the fight can't be loaded, the result still shows", async () => {

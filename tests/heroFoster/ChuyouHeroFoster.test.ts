@@ -18,6 +18,7 @@ import { ShowFeelReward } from '../../src/heroFoster/ShowFeelReward';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { play, type Game } from '../play';
 import { delayAnswer } from '../helpers/delayAnswer';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 
 let game: Game;
 const screen = () => ChuyouHeroFoster.Instance;
@@ -90,6 +91,19 @@ test('the chime can be woken for diamonds, once and for the shown price', async 
     shownDiamonds: diamond - 10,
     serverDiamonds: diamond - 10,
   });
+});
+
+test('the chime follows the server again after a lost answer, and after touches on another device', async () => {
+  const touches = () => [screen().text_touch_num.text, screen().text_touch_cut_down.visible, server().chimes[0]!.left];
+  loseNextAnswer(game, 'touch/touchRole', true);
+  await touch();
+  await game.press(screen().btn_back, 1500);
+  await meet();
+  for (let i = 0; i < 3; i++) await touch(); // the first one brings the lost answer, so that the counter runs ahead
+  expect(touches()).toEqual(['1', false, 1]);
+  server().chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };
+  await touch();
+  expect(touches()).toEqual(['0', true, 0]);
 });
 
 test('a new affection level shows also when the player has gone back to the main room', async () => {

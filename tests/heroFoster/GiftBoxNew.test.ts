@@ -116,7 +116,7 @@ test('after ten gifts a day the hero takes no more, and nothing is lost', async 
   expect(box().count_text.text).toBe('今日送礼个数：9/10');
 });
 
-test('a lost answer gives nothing twice', async () => {
+test('a lost answer gives nothing twice, as the pop-up begins with the same number', async () => {
   let lost = 1;
   game.server.network = (next, { path }) => {
     const answer = next();
@@ -130,7 +130,8 @@ test('a lost answer gives nothing twice', async () => {
     gifts: expect.arrayContaining([expect.objectContaining({ goodId: CAKE, goodNum: 9 })]),
   });
   await game.run(3000);
-  await give('草莓蛋糕', 2);
+  await game.press('草莓蛋糕');
+  await game.press(popUp().give_btn);
   expect({ owned: owned(CAKE), giftCount: game.sees('今日送礼个数：2/10') }).toEqual({ owned: 7, giftCount: true });
 });
 

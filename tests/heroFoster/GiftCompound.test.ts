@@ -13,6 +13,7 @@ import { Chat } from '../../src/heroFoster/Chat';
 import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
 import type { GiftTickets } from '../../src/net/answers/hero';
 import { Bag } from '../../src/tasks/Bag';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 const [ROSE, COCOA, RECORD] = [150001, 150003, 150004];
@@ -183,6 +184,18 @@ test('a refused try costs nothing, and can be repeated', async () => {
   game.server.network = network;
   await compound(box().hc_btn);
   expect(owned(ROSE, BOUQUET)).toEqual([8, 10]);
+});
+
+test('a gift whose answer was lost is shown when too little is left for another one', async () => {
+  await open({ [ROSE]: 2, [COCOA]: 1 });
+  loseNextAnswer(game, 'goods/doSyntheticRareGifts', true);
+  await compound(box().hc_btn);
+  await compound(box().auto_hc_btn);
+  expect({ owned: owned(ROSE, COCOA, BOUQUET), slots: slots(), rewards: ShowReward.Instance.displayed }).toEqual({
+    owned: [1, 0, 1],
+    slots: ['1', ''],
+    rewards: true,
+  });
 });
 
 test('taps are ignored during the animation, and a gift may need the same material twice', async () => {

@@ -5,6 +5,7 @@ import { FormID } from '../../src/core/ids/FormID';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { ContinuousLogin } from '../../src/store/ContinuousLogin';
 import { LoginRewardCard } from '../../src/store/LoginRewardCard';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 const DAY = 24 * 60 * 60 * 1000;
@@ -103,6 +104,19 @@ describe('on the seventh evening', () => {
     await game.press(choice().btn_card_reward);
     await game.run(1000);
     expect(showContiuousLoginRedDot.visible).toBe(false);
+  });
+
+  test('a card whose answer was lost is the one that she gets, although she chooses another one then', async () => {
+    const [first, second] = [cardsOf(27), cardsOf(28)];
+    await game.press('第七天');
+    await game.press(choice().list_card.getCell(1)!);
+    loseNextAnswer(game, 'activity/getLoginSevenDaysReward', true);
+    await game.press(choice().btn_card_reward);
+    await game.press(choice().list_card.getCell(2)!);
+    await game.press(choice().btn_card_reward, 1500);
+    expect([cardsOf(27), cardsOf(28), ShowRewardCard.Instance.img_card.skin]).toEqual([first + 1, second, 'res/card/card_27.jpg']);
+    await closeReward();
+    expect(days()).toBe('!!!!!!x');
   });
 
   test('a refused card stays where it is, with the reason', async () => {

@@ -104,6 +104,24 @@ test('one tap claims all due rewards once; the next day the missions start anew'
   expect(desk().list_task.cells.every(({ btn_go, task_pro }) => btn_go.visible && task_pro.text.startsWith('0/'))).toBe(true);
 });
 
+const one = () => first().btn_reward;
+const all = () => desk().btn_all_reward;
+test.each([
+  ['one mission', 'all', 'active/updateUserActiveMission', one, all],
+  ['all missions', 'one', 'active/getUserAllActiveMissionReward', all, one],
+])('rewards of %s whose answer was lost are shown when the player then claims %s', async (_lost, _next, path, lost, next) => {
+  await feed(1);
+  await open();
+  loseNextAnswer(game, path, true);
+  await game.press(lost());
+  await game.press(next(), 1000);
+  expect({ rewards: ShowReward.Instance.displayed, canClaim: mission().canClaim, coins: record.user.catCoin }).toEqual({
+    rewards: true,
+    canClaim: false,
+    coins: 1_280_300,
+  });
+});
+
 test('chests show their content and open once; a card is revealed after its chest', async () => {
   count(record, 'activity', { now: Date.now() } as World, { num: 1500 });
   const cards = record.cards.length;

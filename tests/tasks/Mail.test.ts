@@ -88,6 +88,21 @@ test('all goods can be claimed at once and only once; then the letters can be de
   });
 });
 
+test.each([
+  ['the last letter', 'all', 'email/getReward', 'btn_get_reward', 'btn_get_all_reward'],
+  ['all letters', 'one', 'email/getAllReward', 'btn_get_all_reward', 'btn_get_reward'],
+] as const)('goods of %s whose answer was lost are shown when the player then claims %s', async (_lost, _next, path, lost, next) => {
+  for (const id of [1, 2, 3, 4]) record.claims[`letter ${id}`] = 0;
+  await open();
+  loseNextAnswer(game, path, true);
+  await game.press(box()[lost]);
+  await game.press(box()[next], 1000);
+  expect({ goods: ShowReward.Instance.displayed, coins: record.user.catCoin }).toEqual({ goods: true, coins: 26_520 });
+  await game.press(ShowReward.Instance.lbl_mask);
+  await game.press(box().btn_delete_one);
+  expect(AskBox.Instance.displayed).toBe(true);
+});
+
 test('a letter that could not be loaded is requested again by another tap', async () => {
   await open();
   const { network } = game.server;

@@ -110,12 +110,16 @@ export default {
     pen.shadowBlur = 10;
     pen.stroke(circle(50, 48, 42));
   }),
-  [`${folder}/drags.png`]: sketch(620, 124, pen => {
-    pen.fillStyle = gradient(pen, [0, 0], [620, 0], [faded('#7a5aa8', 0.85), faded('#2b2658', 0.8), faded('#2b2658', 0.8)]);
-    pen.fill(roundRect(4, 4, 612, 116, 58));
+  /** The track goes on behind its goal, as the foot has to be dragged to the very end. */
+  [`${folder}/drags.png`]: sketch(720, 124, pen => {
+    const track = roundRect(4, 4, 662, 116, 58);
+    pen.fillStyle = gradient(pen, [0, 0], [670, 0], [faded('#7a5aa8', 0.85), faded('#2b2658', 0.8), faded('#2b2658', 0.8)]);
+    pen.fill(track);
     pen.lineWidth = 2.4;
     pen.strokeStyle = faded('#fff3d2', 0.85);
-    pen.stroke(roundRect(4, 4, 612, 116, 58));
+    pen.stroke(track);
+    pen.fillStyle = faded('#fff3d2', 0.85);
+    pen.fill(polygon('22,62 48,40 58,40 42,62 58,84 48,84'));
   }),
   [`${folder}/jiantou1.png`]: arrow(faded('#cbc0fb', 0.55), false),
   [`${folder}/jiantou2.png`]: arrow('#fff3d2', true),

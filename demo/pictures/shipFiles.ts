@@ -144,16 +144,16 @@ export default {
       pen.fillStyle = gradient(pen, [0, 0], [200, 645], ['#ffffff', '#f6f0ff', '#e2d8f6']);
       pen.fill(roundRect(14, 10, 428, 616, 8));
     });
-    const seen = roundRect(38, 34, 380, 500, 4);
+    const seen = roundRect(38, 34, 380, 520, 4);
     clipped(pen, seen, () => {
       pen.fillStyle = gradient(pen, [0, 34], [0, 534], ['#2b2c66', '#6a62b3', '#e59bb4', '#ffd0a0']);
-      pen.fillRect(38, 34, 380, 500);
+      pen.fillRect(38, 34, 380, 520);
       pen.fillStyle = '#fff3cf';
       pen.fill(circle(330, 250, 34));
       pen.fillStyle = '#3a3470';
-      pen.fillRect(38, 470, 380, 70);
-      cat(pen, 228, 482, 0.95, cats.white);
+      pen.fillRect(38, 508, 380, 50);
+      cat(pen, 228, 522, 0.95, cats.white);
     });
-    write(pen, '开张第一天', 228, 580, { size: 34, font: fonts.brush, color: '#5d52a4' });
+    write(pen, '开张第一天', 228, 590, { size: 34, font: fonts.brush, color: '#5d52a4' });
   }),
 } satisfies Recipes;

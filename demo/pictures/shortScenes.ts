@@ -378,7 +378,7 @@ const directory = sketch(700, 530, pen => {
   pen.stroke(roundRect(32, 22, 636, 476, 14));
   floors.forEach((floor, i) => {
     const y = 60 + i * 79;
-    pen.fillStyle = faded('#ffffff', i % 2 ? 0.16 : 0.07);
+    pen.fillStyle = faded('#ffffff', floor.includes('猫咖') ? 0.16 : 0.05); // the two floors to tap
     pen.fill(roundRect(64, y - 34, 572, 68, 10));
     write(pen, floor, 350, y, { size: 34, font: fonts.serifBold, color: '#fff3d2' });
   });

@@ -1,9 +1,11 @@
 import type { DramaItem } from '../core/dramas/DramaItem';
 import { WaitingSign } from '../core/screens/WaitingSign';
+import { SoundTable } from '../core/sound/SoundTable';
 import { LogUtil } from '../core/util/LogUtil';
 import type { Image } from '../engine/Image';
 import { loader } from '../engine/Loader';
 import type { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
 
 /** What a scene gets from the story that starts it. */
 export interface SceneContext {
@@ -23,6 +25,8 @@ export interface SceneContext {
 export interface ActiveRow {
   /** An atlas or single pictures, loaded before the scene starts and released after it. */
   files?: string | readonly string[];
+  /** Ids of sounds that load while the scene opens, so that they are heard at the first touch. */
+  sounds?: readonly string[];
   /** Whether later steps of the same type resume the scene. */
   isResumable?: true;
   start: (context: SceneContext) => void;
@@ -74,6 +78,7 @@ export const ActiveLauncher = {
       if (isOver) return;
       isOver = true;
       loader.clearResByGroup(group);
+      stage.pointers.ignoreStrokes(); // the player may still be wiping or shaking
       context.callback(result);
     };
     const row = rows.get(type);
@@ -86,6 +91,8 @@ export const ActiveLauncher = {
     if (failed.has(type)) return skip('could not start at an earlier step');
     const mine = story;
     const files = [row.files ?? []].flat();
+    const sounds = (row.sounds ?? []).flatMap(id => SoundTable.peek(id) ?? []);
+    loader.load(sounds, { ahead: true }); // outside the group, which is released with the scene while the last sounds still play
     const start = (): void => {
       if (story !== mine) return callback(); // the player has left that story
       if (storyWaits) sign.removeSelf();

@@ -35,6 +35,8 @@ export class Touch {
 
 /** Longest time and distance between the two taps of a double tap. */
 const DOUBLE = { ms: 350, points: 30 };
+/** Milliseconds for which `ignoreStrokes` has an effect after the last stroke. */
+const CALM = 1000;
 
 /** A node and its ancestors. Collected before the event, as a listener may remove the node. */
 function lineOf(node: Node | undefined): Node[] {
@@ -44,7 +46,8 @@ function lineOf(node: Node | undefined): Node[] {
 }
 
 class Finger {
-  private pressedAt = 0;
+  pressedAt = 0;
+  private from: Point | undefined;
   private pressed: Node | undefined;
   private over: Node | undefined;
   private owner: Node | undefined;
@@ -60,11 +63,18 @@ class Finger {
     return this.pressed !== undefined || this.owner !== undefined;
   }
 
+  /** Whether the finger drags something, or has moved too far for a careful tap. */
+  get isStroke(): boolean {
+    const { at, from = at } = this;
+    return this.owner !== undefined || Math.hypot(at.x - from.x, at.y - from.y) > DOUBLE.points;
+  }
+
   down(): void {
     this.owner = undefined;
     this.enter(this.target());
     this.pressed = this.over;
     this.pressedAt = wallClock.now;
+    this.from = this.at;
     this.send('down', this.over);
   }
 
@@ -75,14 +85,14 @@ class Finger {
     this.send('move', target);
   }
 
-  up(stays: boolean): void {
+  up(stays: boolean, isIgnored: boolean): void {
     if (this.owner) this.send('up', this.owner, false);
     else {
       const target = this.target();
       this.enter(target);
       this.send('up', target);
       if (target && target === this.pressed && !this.owner)
-        this.send('click', this.pointers.counts(target, this.at, this.pressedAt) ? target : undefined);
+        this.send('click', !isIgnored && this.pointers.counts(target, this.at, this.pressedAt) ? target : undefined);
     }
     this.owner = this.pressed = undefined;
     if (!stays) this.over = undefined; // a lifted finger has no position
@@ -137,6 +147,8 @@ export class Pointers extends Dispatcher {
   readonly last: Point = { x: 0, y: 0 };
   private readonly fingers = new Map<number, Finger>();
   private lastClick: { screen: unknown; at: Point; time: number } | undefined = undefined;
+  /** Until then, strokes don't count as taps. */
+  private calmAt = 0;
 
   constructor(readonly stage: Node) {
     super();
@@ -160,7 +172,9 @@ export class Pointers extends Dispatcher {
   up(x: number, y: number, id = 0): void {
     const finger = this.finger(id, x, y);
     if (!finger) return;
-    finger.up(id === 0);
+    const isIgnored = finger.pressedAt < this.calmAt && finger.isStroke;
+    if (isIgnored) this.ignoreStrokes();
+    finger.up(id === 0, isIgnored);
     if (id !== 0) this.fingers.delete(id);
   }
 
@@ -196,6 +210,11 @@ export class Pointers extends Dispatcher {
    */
   turned(): void {
     if (this.lastClick) this.lastClick.screen = undefined;
+  }
+
+  /** Ignores strokes until the player pauses. Called after a gesture, which the player may go on with for a moment. */
+  ignoreStrokes(): void {
+    this.calmAt = wallClock.now + CALM;
   }
 
   private finger(id: number, x: number, y: number): Finger | undefined {

@@ -86,14 +86,20 @@ test('the shaker has to be shaken without a pause', async () => {
   }
 });
 
-test('several wipes add up, and the uncovered picture stays until the story ends', async () => {
-  const { game, take, lift, scene, chapter, tap } = await playScene(sceneStep('SLIDE_WIPE'));
-  for (let i = 0; i < 2; i++) {
+test('several wipes add up, further ones are no taps, and the uncovered picture stays until the story ends', async () => {
+  const { game, take, pull, lift, scene, chapter, tap } = await playScene(sceneStep('SLIDE_WIPE'));
+  for (const ms of [900, 2500]) {
     const { towel } = scene(SlideWipe);
     await take(towel);
-    await game.run(900);
+    await pull({ x: -200 });
+    await game.run(ms);
     lift();
     await game.run(500);
+  }
+  for (let i = 0; i < 3; i++) {
+    stage.pointers.down(500, 300);
+    stage.pointers.up(900, 400); // she is still wiping
+    await game.run(700);
   }
   expect(game.sees(AFTER)).toBe(true);
   const sign = chapter.box_scenebg.child('bg');

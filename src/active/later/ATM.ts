@@ -34,7 +34,7 @@ export class ATM extends ATMUI {
   private take(item: ActiveItemId): void {
     if (item === ActiveItemId.PASS_WORD_SCRIP) return this.read(this.box_zhitiao, this.img_zhitiao, item);
     this.fadeIn(this.img_card);
-    this.img_card.once('click', this, this.insert);
+    this.img_card.once('down', this, this.insert); // the player taps the card or pushes it into the slot
   }
 
   private insert(): void {

@@ -162,5 +162,9 @@ function boil(id: 'gaizizhu' | 'kaigaizhu'): void {
 }
 
 export const rows: ActiveRows = {
-  COOK: { files: 'res/ani/activeUI/cook.atlas', start: ({ callback }) => new CookDumplings().init(callback) },
+  COOK: {
+    files: 'res/ani/activeUI/cook.atlas',
+    sounds: ['gaizizhu', 'kaigaizhu', 'didi'],
+    start: ({ callback }) => new CookDumplings().init(callback),
+  },
 };

@@ -92,5 +92,9 @@ export class DrinkCoffee extends drinkCoffeeUI {
 }
 
 export const rows: ActiveRows = {
-  DRINKCOFFEE: { files: 'res/ani/activeUI/drinkCoffee.atlas', start: ({ callback }) => new DrinkCoffee().init(callback) },
+  DRINKCOFFEE: {
+    files: 'res/ani/activeUI/drinkCoffee.atlas',
+    sounds: ['bingkuai', 'daojiu', 'jiaokafei'],
+    start: ({ callback }) => new DrinkCoffee().init(callback),
+  },
 };

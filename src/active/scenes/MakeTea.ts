@@ -82,4 +82,6 @@ export class MakeTea extends teaUI {
   }
 }
 
-export const rows: ActiveRows = { TEA: { files: 'res/ani/activeUI/tea.atlas', start: ({ callback }) => new MakeTea().init(callback) } };
+export const rows: ActiveRows = {
+  TEA: { files: 'res/ani/activeUI/tea.atlas', sounds: ['daojiu'], start: ({ callback }) => new MakeTea().init(callback) },
+};

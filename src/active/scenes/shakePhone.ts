@@ -53,5 +53,5 @@ export class ShakePhone extends shakePhoneUI {
 }
 
 export const rows: ActiveRows = {
-  SHAKE_PHONE: { files: 'res/image/hudong/pingzi.png', start: ({ callback }) => new ShakePhone().init(callback) },
+  SHAKE_PHONE: { files: 'res/image/hudong/pingzi.png', sounds: ['tiaojiu'], start: ({ callback }) => new ShakePhone().init(callback) },
 };

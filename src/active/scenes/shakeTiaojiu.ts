@@ -63,5 +63,9 @@ export class ShakeTiaojiu extends shakeTiaojiuUI {
 }
 
 export const rows: ActiveRows = {
-  SHAKE_TIAOJIU: { files: [...new Set(pictures)], start: ({ callback }) => new ShakeTiaojiu().init(callback) },
+  SHAKE_TIAOJIU: {
+    files: [...new Set(pictures)],
+    sounds: turns.map(({ sound }) => sound),
+    start: ({ callback }) => new ShakeTiaojiu().init(callback),
+  },
 };

@@ -71,6 +71,7 @@ export class SlideCup extends slideUI {
 export const rows: ActiveRows = {
   SLIDE_CUP: {
     files: [`${folder}/jiubei.png`, `${folder}/cupLight.png`],
+    sounds: ['pengbei'],
     start: context => (context.item.value === 1 ? placeCup(context) : new SlideCup().init(context)),
   },
 };

@@ -322,7 +322,8 @@ async function census(page) {
   const living = {
     nodes: await count('nodes', 'this.length'),
     containers: await count('containers', 'this.length'),
-    textures: await count('textures', 'this.length'),
+    // A freed picture leaves a small blank object, which hidden nodes and the renderer keep until they show another one.
+    textures: await count('textures', 'this.filter(each => each.uploadMethodId !== "none").length'),
     listeners: await count(
       'dispatchers',
       'this.reduce((sum, each) => sum + (Object.hasOwn(each, "constructor") ? 0 : each.listenerCount), 0)',

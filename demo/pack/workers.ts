@@ -29,11 +29,15 @@ interface Options {
 }
 
 /**
- * A worker caches what several pictures share. Above this many bytes it is replaced by a new one, which needs five seconds to get as fast.
+ * A worker caches what several pictures share. Above this many bytes it is replaced by a new one, which costs ten seconds of processor time.
+ * So it may use twice as many while there is plenty of free memory.
  */
-const MEMORY_LIMIT = 1.2e9;
-/** All cores have a worker, so garbage collection in several threads would only take time from the others. This saves 5 %. */
-const execArgv = ['--single-threaded-gc'];
+const memoryLimit = (): number => (process.availableMemory() > 4e9 ? 2.4e9 : 1.2e9);
+/**
+ * All cores have a worker, so garbage collection in several threads would only take time from the others. Each new canvas would begin a
+ * collection in small steps, which takes twice as long as a whole one. Each option saves 5 %.
+ */
+const execArgv = ['--single-threaded-gc', '--no-incremental-marking'];
 /** A worker without tasks ends after this many milliseconds. */
 const IDLE_TIMEOUT = 15_000;
 
@@ -92,7 +96,7 @@ export class WorkerPool {
       try {
         const { failures, bytes } = await messageOf<Result>(worker);
         batch.done(failures);
-        if (bytes > MEMORY_LIMIT && this.queue.length) {
+        if (bytes > memoryLimit() && this.queue.length) {
           worker.once('exit', () => this.addWorker());
           return worker.disconnect();
         }

@@ -52,10 +52,8 @@ function frame(): void {
   for (const act of now) act(performance.now() + skipped);
 }
 const nextFrame = requestAnimationFrame.bind(globalThis);
-nextFrame(function goOn() {
-  nextFrame(goOn);
-  frame();
-});
+/** Ten frames a second are enough here. The software renderer would spend most of the tests' processor time on sixty. */
+setInterval(() => nextFrame(frame), 100);
 globalThis.requestAnimationFrame = act => frames.push(act);
 
 /** The stage of the game; `undefined` until the login screen shows. */

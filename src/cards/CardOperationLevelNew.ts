@@ -17,6 +17,7 @@ import type { Node } from '../engine/Node';
 import type { Touch } from '../engine/Pointers';
 import type { Done } from '../net/answers/base';
 import type { CardLevelUpDTO, CardMaterialDTO, UserCardDTO } from '../net/answers/card';
+import type { Values } from '../net/catalogue';
 import { NetDao } from '../net/NetDao';
 import { unanswered } from '../net/unanswered';
 import { CardLevelMaterial, costOf, expOf, levelAfter, chooseMaterialToLevelUp } from './CardLevelMaterial';
@@ -212,8 +213,16 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
       TipDialog.showTipDialog('升级货币不足！');
       return EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.CATCOIN]);
     }
-    const raised = (answer: Done<CardLevelUpDTO>) => this.hd_doUserCardUpGradeLevel(card, answer);
-    NetDao.doUserCardUpGradeLevel(fields, { owner: this, success: raised });
+    this.raise(card, fields);
+  }
+
+  private raise(card: UserCardDTO, fields: Values<'doUserCardUpGradeLevel'>): void {
+    const success = (answer: Done<CardLevelUpDTO>): void => {
+      const lost = unanswered('doUserCardUpGradeLevel', { cardOrder: card.cardOrder });
+      if (!answer.result && lost) this.raise(card, lost); // the materials were used before, and only the answer was lost
+      else this.hd_doUserCardUpGradeLevel(card, answer);
+    };
+    NetDao.doUserCardUpGradeLevel(fields, { owner: this, success });
   }
 
   private hd_doUserCardUpGradeLevel(card: UserCardDTO, answer: Done<CardLevelUpDTO>): void {

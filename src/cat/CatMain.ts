@@ -99,6 +99,15 @@ export class CatMain extends cat_mainUI {
     this.updateGrassNum();
   }
 
+  /** Shows what the server knows. Needed after a lost answer: the cat may be out, or may have eaten already. */
+  reload(): void {
+    const success = (record: CatMainInfoDTO): void => {
+      this.recordCame(record);
+      CatBag.Instance.show(record.packageList);
+    };
+    if (this.displayed) NetDao.cat_queryCatMainInfo({ owner: this, success });
+  }
+
   private recordCame(record: CatMainInfoDTO): void {
     this.m_catData = record;
     this.grass.showGrass(record.grassLocation, record.goldGrassNum);
@@ -144,7 +153,7 @@ export class CatMain extends cat_mainUI {
   private purr(): void {
     if (this.rest.left) return playTweento(this.img_cat_touch_tips, 285);
     Help.Instance.nextStep(HelpID.cat_main);
-    NetDao.cat_doTouchCat({ owner: this, done: this.petted, fail: why => isRefusal(why) && this.lookForCat() });
+    NetDao.cat_doTouchCat({ owner: this, done: this.petted, fail: why => isRefusal(why) && this.reload() });
   }
 
   private petted({ addMoodNum, touchTimeTotal }: CatTouchedDTO): void {
@@ -255,7 +264,7 @@ export class CatMain extends cat_mainUI {
    */
   refreshOutCatTimeSpeed(rewards: Goods[]): void {
     this.afterRewards(this.payOuting);
-    this.afterRewards(() => this.lookForCat());
+    this.afterRewards(this.lookForCat);
     EventManager.SendEvent(EventName.CLUEINFO_REHRESH, [rewards]);
     this.showCatOutState(0);
     Tween.clearAll(this.img_earth);
@@ -271,9 +280,8 @@ export class CatMain extends cat_mainUI {
     else this.lookForCat();
   }
 
-  /** Asks the server where the cat is. Also called after a refusal: the cat may be out, although the answer to its leaving was lost. */
-  lookForCat(): void {
-    if (this.displayed) NetDao.cat_queryCatMainInfo({ owner: this, success: this.cameHome });
+  private lookForCat(): void {
+    NetDao.cat_queryCatMainInfo({ owner: this, success: this.cameHome });
   }
 
   private cameHome(record: CatMainInfoDTO): void {

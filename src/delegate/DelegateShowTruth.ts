@@ -7,6 +7,7 @@ import type { Node } from '../engine/Node';
 import type { Done } from '../net/answers/base';
 import type { DelegateFinishDTO, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { UserDataReload } from '../net/UserDataReload';
 import { blurOf, readOptions, type DelegateTruthOption } from './clues';
 import { currentCase } from './currentCase';
@@ -80,18 +81,21 @@ export class DelegateShowTruth extends delegate_show_truthUI {
 
   private finishHandle(): void {
     const chosen = this.options.find(({ choose }) => choose);
-    if (!chosen) return;
-    const { type, id, level } = currentCase;
-    // Without an answer the screen stays open, so that the player can send the solution again.
-    const success = (answer: Done<DelegateFinishDTO>) => {
-      if (answer.result) this.solved(chosen, answer);
-      else this.solvedBefore();
+    if (chosen) this.finish(chosen);
+  }
+
+  /** Sends a solution. Without an answer the screen stays open, so that the player can send the solution again. */
+  private finish(solution: DelegateTruthOption): void {
+    const { type: delegateType, id: delegateId, level: delegateLevel } = currentCase;
+    const place = { delegateType, delegateId, delegateLevel };
+    const success = (answer: Done<DelegateFinishDTO>): void => {
+      const lost = unanswered('doFinishDelegateNew', place);
+      const earlier = this.options.find(({ result }) => result === lost?.finishAnswer);
+      if (answer.result) this.solved(solution, answer);
+      else if (earlier) return this.finish(earlier); // the level was solved before, by a solution whose answer was lost
       this.exitForm();
     };
-    NetDao.doFinishDelegateNew(
-      { delegateType: type, delegateId: id, delegateLevel: level, finishAnswer: chosen.result },
-      { owner: this, success },
-    );
+    NetDao.doFinishDelegateNew({ ...place, finishAnswer: solution.result }, { owner: this, success });
   }
 
   private solved({ result: grade, info_ex: truth }: DelegateTruthOption, { rewards }: DelegateFinishDTO): void {
@@ -102,11 +106,5 @@ export class DelegateShowTruth extends delegate_show_truthUI {
     if (level === 1) TipDialog.showTipDialog('高级调查已开启');
     FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.refreshInfo(2, true);
     UserDataReload.reloadPowerNum();
-  }
-
-  /** The server refuses a solution when it has received another one before, whose answer was lost. */
-  private solvedBefore(): void {
-    FormEntityMap.getFormEntity(FormID.DELEGATELIST)?.finishDelegate();
-    FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.refreshInfo(currentCase.level, true);
   }
 }

@@ -129,8 +129,13 @@ export class GiftBoxNew extends giftBoxNewUI {
     this.page.goodsChanged();
     if (this.tip_text.visible) EventManager.updateRedState(FormID.GIFTBOXNEW, false);
     if (feel !== undefined && mood !== undefined) this.playGiveEffect(goodId, feel, mood);
-    else this.gifts.keepsakeOpened();
+    else this.gifts.reload(); // an opened keepsake may have contained gifts
     this._refreshCountText();
+  }
+
+  /** Loads the gifts again. Needed after a lost answer: more gifts may be gone than the list shows. */
+  reloadGifts(): void {
+    this.gifts.reload();
   }
 
   private playGiveEffect(goodId: number, feel: number, mood: number): void {

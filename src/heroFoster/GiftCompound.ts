@@ -255,22 +255,22 @@ export class GiftCompound implements GiftPage {
   }
 
   private compound(values: Values<'doSyntheticRareGifts'>): void {
-    const { goodId, num } = values;
-    const success = ({ reward }: { reward?: Goods[] }) => this.made(reward ?? [], num === QUICK);
+    const success = ({ reward }: { reward?: Goods[] }) => this.made(reward ?? [], values);
     const fail = (why: Failure): void => {
-      const lost = unanswered('doSyntheticRareGifts', { goodId });
+      const lost = unanswered('doSyntheticRareGifts');
       if (isRefusal(why) && lost) this.compound(lost); // the materials went into an earlier gift, whose answer was lost
       else this.endCompound();
     };
     NetDao.doSyntheticRareGifts(values, { owner: this.view, success, fail });
   }
 
-  private made(reward: Goods[], quick: boolean): void {
-    const { materials, add_ticket: ticket } = this;
+  private made(reward: readonly Goods[], values: Values<'doSyntheticRareGifts'>): void {
+    const { add_ticket: ticket } = this;
+    const materials = this.stock.m_compoundData?.find(({ goodId }) => goodId === values.goodId)?.syntheticCostList ?? [];
     const times = reward.reduce((sum, { num }) => sum + num, 0);
     for (const { id, num } of materials) this.stock.change(id, -num * times);
     for (const { id, num } of reward) this.stock.change(id, num);
-    if (ticket && times) this.add_ticket = !quick && ticket.count > 1 ? { ...ticket, count: ticket.count - 1 } : undefined;
+    if (ticket && times) this.add_ticket = values.num !== QUICK && ticket.count > 1 ? { ...ticket, count: ticket.count - 1 } : undefined;
     this.endCompound();
     if (reward.length) ShowReward.Instance.init(reward);
   }

@@ -86,8 +86,8 @@ export class GiftList implements GiftPage {
     tip_text.visible = !rows.length;
   }
 
-  /** Loads the gifts again when they are needed, since an opened keepsake may have contained new ones. */
-  keepsakeOpened(): void {
+  /** Loads the gifts again when they are needed. */
+  reload(): void {
     this.stock.gift_data = undefined;
     if (!this.tab) return; // the open compound view keeps its data
     this.stock.m_compoundData = undefined;

@@ -4,8 +4,10 @@ import { ShowReward } from '../common/rewards/ShowReward';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
+import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
+import { FormEntityMap } from '../core/screens/FormEntityMap';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { AskBox } from '../core/tips/AskBox';
@@ -46,10 +48,10 @@ export class GiveGiftAlert extends giveGiftAlertUI {
     const { goodId, goodNum, goodType } = row;
     const isKeepsake = goodType === GoodsType.USEGOODS;
     this.m_goodDto = row;
-    // Giving the same number again brings the lost answer and costs nothing.
+    this.openFor(goodId, goodNum);
+    // Giving the same number again brings the lost answer and costs nothing. If fewer are left, the list already shows what was given.
     const lost = unanswered('chuyou_giveGift', { goodId, personId: CommonParams.nMainPersonId })?.presentCount ?? 1;
-    this.openFor(goodId, Math.max(goodNum, lost));
-    this.choose(lost);
+    this.choose(lost > goodNum ? 1 : lost);
     this.img_kuang.skin = ImageQuery.giftBorderSkin(goodType);
     this.lbl_num.text = StringUtil.UtilFormat('GiveGiftAlert_lbl_num', [goodNum]);
     this.gift_content.text = StringUtil.QuyeryGoodDesc(isKeepsake ? GoodsType.USEGOODS : goodId);
@@ -71,7 +73,12 @@ export class GiveGiftAlert extends giveGiftAlertUI {
     const isTutorial = Help.Instance.isAt(HelpID.new_branch_polt, 'GiveGiftAlert.img_help_send_gift');
     const give = isTutorial ? NetDao.help_newerGiveGift : NetDao.chuyou_giveGift;
     const values = { goodId: gift.goodId, presentCount: gift.num, personId: CommonParams.nMainPersonId };
-    give(values, { success: answer => giftGiven(gift, answer, isTutorial) });
+    const wasLost = unanswered('chuyou_giveGift', { goodId: gift.goodId }) !== undefined;
+    const success = (answer: Done<GivenGiftDTO>): void => {
+      giftGiven(gift, answer, isTutorial);
+      if (wasLost) FormEntityMap.getFormEntity(FormID.GIFTBOXNEW)?.reloadGifts();
+    };
+    give(values, { success });
     if (isTutorial) Help.Instance.nextStep(HelpID.new_branch_polt);
     this.close();
   }

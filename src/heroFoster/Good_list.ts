@@ -151,8 +151,8 @@ export class Good_list extends GoodListUI {
 
   /** Sets the chosen item again after the player's record was reloaded, since the server does not know what is being tried on. */
   private wearAgain(): void {
-    if (!this.m_data) return;
-    this.decoration.wear(this.m_data.decorateId);
+    this.wornBefore = this.decoration.worn(); // the server may have put on an item whose answer was lost
+    if (this.m_data) this.decoration.wear(this.m_data.decorateId);
   }
 
   // The list

@@ -157,10 +157,9 @@ export class WindChime {
 
   private bodyTouchHandle(): void {
     if (!this.m_bCanTouch) return;
-    // The first request may have failed, and after a lost answer the counter may run ahead of the server's.
-    if (!this.m_nTouchLastCount && !this.rest.left) return this.initTouchNum();
+    if (this.m_nTouchLastCount === undefined) return this.initTouchNum(); // the first request may have failed
     Help.Instance.nextStep(HelpID.new_branch_polt, 'ChuyouHeroFoster.img_help_feel');
-    if (!this.m_nTouchLastCount) return this.refuse();
+    if (this.m_nTouchLastCount <= 0) return this.refuse();
     if (!this.checkNeedPlayXianliao()) this.touch();
   }
 
@@ -179,13 +178,15 @@ export class WindChime {
     clock.frameOnce(LONGEST_TALK, this, this.setCanTouch, true);
     EventManager.SendEvent(EventName.PLAY_SPINE);
     const heard = HandlerRegistry.create(this.view, (answer: TouchDTO) => this.touched(answer));
+    const countAgain = HandlerRegistry.create(this.view, () => this.initTouchNum());
     const hero = currentHero();
+    const wasLost = unanswered('chuyou_touchRole', { personId: hero });
     const done = (answer: TouchDTO) => {
       this.callbacks.answered(answer);
       if (hero === currentHero()) heard(answer);
+      if (wasLost) countAgain(); // the answer is that of an earlier touch
     };
-    const refused = HandlerRegistry.create(this.view, () => this.initTouchNum());
-    NetDao.chuyou_touchRole({ personId: hero }, { done, fail: why => isRefusal(why) && refused() });
+    NetDao.chuyou_touchRole({ personId: hero }, { done, fail: why => isRefusal(why) && countAgain() });
   }
 
   private touched(answer: TouchDTO): void {

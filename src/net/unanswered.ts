@@ -26,6 +26,8 @@ const includes = (fields: Fields, some: Fields): boolean => Object.entries(some)
  * costs nothing, so its price must not be checked again: the player may have spent her last coins on it.
  *
  *   if (!unanswered('plot_buyPlot', { plotId }) && !GameUtil.checkMoneyEnough(type, price)) return;
+ *
+ * In the `fail` of a call, use it only after a refusal (`isRefusal`). Otherwise it finds the call that has just failed.
  */
 export function unanswered<Name extends CallName>(name: Name, known: Partial<Values<Name>> = {}): Values<Name> | undefined {
   const found = lostCalls.findLast(call => call.name === name && Date.now() - call.at < KEPT && includes(call.fields, known));

@@ -12,6 +12,7 @@ import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { playCards } from './cardGame';
 
 const panel = () => CardOperationLevelNew.Instance;
@@ -167,4 +168,17 @@ test('the source of a missing material opens the case that drops it, and the car
     cardList: CardOperation.Instance.displayed,
   }).toEqual({ fightDetails: true, cardScreen: false, cardList: false });
   expect(MainRoom.Instance.displayed).toBe(true);
+});
+
+test('a level whose answer was lost is shown when too few materials are left for another one', async () => {
+  const { game, record, tap, openCard } = await playCards('late');
+  await openCard(24);
+  for (let i = 0; i < 5; i++) await tap(material(0).img_icon_bg);
+  loseNextAnswer(game, 'card/doUserCardUpGradeLevel', true);
+  await tap(panel().btn_level);
+  await tap(material(0).img_icon_bg);
+  await tap(panel().btn_level, 800);
+  const { level } = record.cards.find(({ cardId }) => cardId === 24)!;
+  expect([hub().level_text.text, left()[0], record.goods[540001]]).toEqual([`Lv.${level}`, '4', 4]);
+  expect(CardSuccessLevel.Instance.displayed).toBe(true);
 });

@@ -115,6 +115,26 @@ test('the player feeds two cakes at once, also when the answer is lost, then buy
   });
 });
 
+test('cakes eaten without an answer are gone from the bag after the next meal, also when it is refused', async () => {
+  on = await openCat(record => (record.goods[CAKE] = 5));
+  const { game, cat, tap, record } = on;
+  const { list_goods } = CatBag.Instance;
+  const feed = async (num: number) => {
+    await tap(list_goods.getCell(0)!);
+    GiftBuy.Instance.gift_num.write(`${num}`);
+    await tap('喂  食', 1000);
+  };
+  const cakes = () => [record.goods[CAKE], Number(list_goods.getCell(0)!.cost_num.text)];
+  await tap(cat.img_cat_food, 1500);
+  loseNextAnswer(game, 'cat/doFeedCat', true);
+  await feed(2);
+  await feed(1);
+  expect(cakes()).toEqual([2, 2]);
+  record.goods[CAKE] = 1; // the other one was fed on another device
+  await feed(2);
+  expect([cakes(), mood()]).toEqual([[1, 1], BEST - record.cat.missingMood.num]);
+});
+
 test('on a narrow phone the bag leaves the change of the mood uncovered', async () => {
   on = await openCat();
   stage.size(1280, 720);
@@ -279,6 +299,30 @@ test('a cat whose leaving went unnoticed on a bad line is gone when the player f
   await tap(CatBag.Instance.list_goods.getCell(0)!);
   await tap('喂  食', 1000);
   expect({ cat: cat.box_cat.visible, countdown: cat.img_out_cut_down.visible }).toEqual({ cat: false, countdown: true });
+});
+
+test('a cat called back from an outing whose answer was lost does not seem to be out when the player sends it again', async () => {
+  on = await openCat(({ cat }) => (cat.missingMood.num = 0));
+  const { game, cat, tap, record } = on;
+  const sendOut = async () => {
+    await tap(cat.img_earth, 1000);
+    await tap(CatChuyou.Instance.btn_explore, 1000);
+  };
+  loseNextAnswer(game, 'cat/catOut', true);
+  await sendOut();
+  game.tapAt(20, 20); // beside the pop-up
+  await game.run(600);
+  await tap(cat.btn_back, 1000);
+  game.open(FormID.CAT_MAIN);
+  await game.run(1500);
+  await tap(cat.img_earth, 1000);
+  await tap(CatBackHome.Instance.btn_once_ex, 1000);
+  await closeRewards();
+  const isOut = () => [cat.img_out_cut_down.visible, record.cat.outing.until > 0];
+  await sendOut();
+  expect(isOut()).toEqual([false, false]);
+  await sendOut();
+  expect(isOut()).toEqual([true, true]);
 });
 
 test('called back from the last outing of an area, the cat can go to the next one', async () => {

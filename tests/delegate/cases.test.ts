@@ -125,7 +125,7 @@ test('a solution whose call was lost stays selected, and is sent with the next t
   expect({ truth: truth.displayed, truths: player().cases['2_1']!.truths }).toEqual({ truth: false, truths: [1, 0] });
 });
 
-test('another solution after one whose answer was lost is refused, and the case shows that it is solved', async () => {
+test('a solution whose answer was lost is the one that counts and brings its rewards, although she sends another one then', async () => {
   await open(2, 1);
   await game.press(file().btn_show_truth);
   await game.press('C：');
@@ -136,10 +136,13 @@ test('another solution after one whose answer was lost is refused, and the case 
   await game.press(DelegateShowTruth.Instance.btn_finish);
   game.server.network = next => next();
   await game.press('B：');
-  await game.press(DelegateShowTruth.Instance.btn_finish);
-  await game.run(1000);
-  const { btn_show_truth, btn_show_case, img_finish } = file();
-  expect([btn_show_truth.visible, btn_show_case.visible, img_finish.skin.at(-5)]).toEqual([false, true, '1']);
+  await game.press(DelegateShowTruth.Instance.btn_finish, 1600);
+  const { displayed, img_level } = DelegateReward.Instance;
+  expect({ rewards: displayed, grade: img_level.skin.at(-5), truths: player().cases['2_1']!.truths }).toEqual({
+    rewards: true,
+    grade: '1',
+    truths: [1, 0],
+  });
   expect(list().list_info.getCell(1)!.img_mask.visible).toBe(false);
 });
 

@@ -99,8 +99,13 @@ test('the chime follows the server again after a lost answer, and after touches 
   await touch();
   await game.press(screen().btn_back, 1500);
   await meet();
-  for (let i = 0; i < 3; i++) await touch(); // the first one brings the lost answer, so that the counter runs ahead
+  for (let i = 0; i < 2; i++) await touch(); // the first one brings the lost answer
   expect(touches()).toEqual(['1', false, 1]);
+  loseNextAnswer(game, 'touch/touchRole', true);
+  await touch();
+  server().chimes[0] = { left: 3, restsUntil: 0 }; // the chime has rested
+  await touch();
+  expect(touches()).toEqual(['3', false, 3]);
   server().chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };
   await touch();
   expect(touches()).toEqual(['0', true, 0]);

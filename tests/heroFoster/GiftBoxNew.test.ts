@@ -10,6 +10,7 @@ import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
 import { GiveGiftAlert } from '../../src/heroFoster/GiveGiftAlert';
 import { play, type Game } from '../play';
 import { delayAnswer } from '../helpers/delayAnswer';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 
 const ROSE = 150001;
 const CAKE = 150006;
@@ -133,6 +134,32 @@ test('a lost answer gives nothing twice, as the pop-up begins with the same numb
   await game.press('草莓蛋糕');
   await game.press(popUp().give_btn);
   expect({ owned: owned(CAKE), giftCount: game.sees('今日送礼个数：2/10') }).toEqual({ owned: 7, giftCount: true });
+});
+
+test('after a lost answer and another gift, the box shows how many are left', async () => {
+  await open();
+  loseNextAnswer(game, 'present/givePresent', true);
+  await give('草莓蛋糕', 2);
+  await game.run(3000);
+  await give('草莓蛋糕', 3);
+  await game.run(1000);
+  expect([owned(CAKE), box().list_gift.array]).toEqual([
+    4,
+    expect.arrayContaining([expect.objectContaining({ goodId: CAKE, goodNum: 4 })]),
+  ]);
+});
+
+test('the pop-up never begins with more gifts than are left', async () => {
+  record().goods[CAKE] = 4;
+  await open();
+  loseNextAnswer(game, 'present/givePresent', true);
+  await give('草莓蛋糕', 3);
+  game.tapAt(100, 300); // beside the box
+  await game.run(1000);
+  await open();
+  await game.press('草莓蛋糕');
+  await game.press(popUp().give_btn);
+  expect({ owned: owned(CAKE), giftCount: game.sees('今日送礼个数：4/10') }).toEqual({ owned: 0, giftCount: true });
 });
 
 test('a gift that the hero does not like counts, too, and he says so', async () => {

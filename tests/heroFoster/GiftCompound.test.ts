@@ -198,6 +198,19 @@ test('a gift whose answer was lost is shown when too little is left for another 
   });
 });
 
+test('a gift whose answer was lost is shown when its rose is missing for a gift of another kind', async () => {
+  await open({ [ROSE]: 1, [COCOA]: 1, [RECORD]: 1 });
+  loseNextAnswer(game, 'goods/doSyntheticRareGifts', true);
+  await compound(box().hc_btn);
+  await game.press(box().list_gift.getCell(1)!);
+  await compound(box().hc_btn);
+  expect({ owned: owned(ROSE, RECORD, BOUQUET), slots: slots(), bouquet: game.sees('春夜花束') }).toEqual({
+    owned: [0, 1, 1],
+    slots: ['', '1'],
+    bouquet: true,
+  });
+});
+
 test('taps are ignored during the animation, and a gift may need the same material twice', async () => {
   game.server.network = (next, { path }) => {
     const answer = next();

@@ -10,6 +10,7 @@ import { AskBox } from '../../src/core/tips/AskBox';
 import { GoodListShowDetail } from '../../src/heroFoster/GoodListShowDetail';
 import { Good_list } from '../../src/heroFoster/Good_list';
 import { UserDataReload } from '../../src/net/UserDataReload';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 const SUIT = '夜色西装'; // given at the beginning
@@ -101,6 +102,21 @@ test('a bought outfit costs diamonds, raises affection, and is worn until anothe
     [0, 0],
     ['3', '0'],
   ]);
+});
+
+test.each([
+  ['leaves', async () => {}, 3],
+  ['chooses the suit again', async () => (await tap(box().arrow_left), await tap(box().arrow_left), await tap(SUIT)), 0],
+])('after an outfit whose answer was lost the player %s, and the server knows what the hero wears', async (_does, act, id) => {
+  await open();
+  await next();
+  await next();
+  await tap(LAMP);
+  loseNextAnswer(game, 'decorate/buyAndUseDecorate', true);
+  await buy();
+  await act();
+  await close();
+  expect(worn()).toEqual([id, id]);
 });
 
 test('diamonds bought meanwhile count for all outfits', async () => {

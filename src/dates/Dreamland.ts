@@ -33,6 +33,14 @@ export class Dreamland extends dreamlandUI {
     super('Dreamland');
     this.list_dream.renderHandler = (row, index) => drawDream(row, this.dreams[index]!);
     this.list_dream.clickHandler = index => this.choose(this.dreams[index]!);
+    this.on('resize', this, this.fit);
+  }
+
+  /** Lets the list reach the lower edge of the stage. On a narrow stage, the scaled-down layout ends above this edge. */
+  private fit(): void {
+    const { main, list_dream } = this;
+    const middle = main.height / 2;
+    list_dream.height = middle + middle / main.scaleY - list_dream.y;
   }
 
   init(): void {

@@ -10,6 +10,7 @@ import { Dreamland_Polt } from '../../src/dates/Dreamland_Polt';
 import { clock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
+import { stage } from '../../src/engine/Stage';
 import type { ConfigDatingDreamDTO } from '../../src/net/answers/dates';
 import { AndroidHandles } from '../../src/start/AndroidHandles';
 import { play, type Game } from '../play';
@@ -50,6 +51,15 @@ test('every dream has its captions and texts', async () => {
     offered.push(...(list().list_dream.array as ConfigDatingDreamDTO[]).map(({ dreamId }) => `dream_${personId}_${dreamId}`));
   }
   expect(offered).toEqual(monologues.map(({ id }) => id).filter(id => id.startsWith('dream_')));
+});
+
+test('the list ends at the lower edge of the stage, even where the layout is scaled down', () => {
+  const { list_dream } = list();
+  const edges = [1280, 1560].map(width => {
+    stage.size(width, 720);
+    return Math.round(list_dream.localToGlobal({ x: 0, y: list_dream.height }).y);
+  });
+  expect(edges).toEqual([720, 720]);
 });
 
 test('captions, progress bar and clock follow the voice; the reward comes at the end', async () => {

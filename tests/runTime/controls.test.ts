@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { clock } from '../../src/engine/Clock';
+import { Label } from '../../src/engine/Label';
 import { loader } from '../../src/engine/Loader';
 import type { Node } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
@@ -51,15 +52,16 @@ test('a large picture is released when its screen closes', async () => {
   });
 });
 
-test('the label of a tab moves up while it is pressed or selected', () => {
+test('the label of a tab moves up while it is pressed or selected, and so does a label that is its first child', () => {
   const tab = show(new SiftButton());
-  const look = () => ({ isBold: tab.labelBold, padding: tab.labelPadding });
+  const first = tab.addChild(new Label());
+  const look = () => [tab.labelBold, tab.labelPadding, first.bold, first.padding];
   stage.pointers.down(50, 50);
-  expect(look()).toEqual({ isBold: true, padding: '-18' });
+  expect(look()).toEqual([true, '-18', true, '-18']);
   tab.selected = true;
   stage.pointers.up(50, 50);
   stage.pointers.move(500, 500);
-  expect(look()).toEqual({ isBold: true, padding: '-18' });
+  expect(look()).toEqual([true, '-18', true, '-18']);
   tab.selected = false;
-  expect(look()).toEqual({ isBold: false, padding: '2' });
+  expect(look()).toEqual([false, '2', false, '2']);
 });

@@ -24,7 +24,7 @@ export class phone_reward_dialogUI extends View(
         ...rewardMain,
         children: [
           { type: 'Image', skin: 'showReward/bg.png', sizeGrid: '54,0,54,0', centerX: 0, y: 116, width: 720, height: 282 },
-          { type: 'Image', skin: 'showReward/yellow_text_bg.png', centerX: 0, y: -7 },
+          { type: 'Image', skin: 'showReward/congratulation_di.png', centerX: 0, y: -7 },
           { ...ring, x: 352, y: 227 },
           { type: 'Image', name: 'img_title', skin: 'showReward/congratulation.png', ...middle, x: 352, y: 77 },
           { type: 'Box', name: 'box_left', children: sparkles('left') },

@@ -50,7 +50,7 @@ const months: readonly (readonly Month[])[] = [
 
 const [width, height] = [1107, 625];
 
-/** Draws a postcard: the hero on the right, the promise on the left, and below it room for the button and the days. */
+/** Draws a postcard: the hero on the right, the promise on the left, and below it room for the button. */
 function monthCard(hero: number, term: number): Picture {
   const { where, posture, words } = months[hero]![term]!;
   return picture(width, height, pen => {

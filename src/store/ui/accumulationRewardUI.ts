@@ -19,6 +19,7 @@ export class accumulationRewardUI extends View(
       {
         ...onStage,
         children: [
+          { type: 'Image', skin: `${folder}/img_border.png`, x: 214, y: 465 },
           { type: 'Image', skin: `${folder}/card_ground.png`, ...middle, x: 1129, y: 360 },
           {
             type: 'Image',
@@ -30,7 +31,6 @@ export class accumulationRewardUI extends View(
             height: 434,
             children: [{ type: 'Image', isMask: true, skin: 'commonUI/card_border.png', sizeGrid: '20', width: 244, height: 434 }],
           },
-          { type: 'Image', skin: `${folder}/img_border.png`, x: 214, y: 465 },
           { type: 'Image', skin: `${folder}/img_title.png`, x: 291, y: 105 },
           {
             type: 'Box',
@@ -102,9 +102,9 @@ export class accumulationRewardUI extends View(
                       y: 3,
                       width: 98,
                       height: 174,
-                      children: [{ type: 'Image', isMask: true, skin: `${folder}/mask.png` }],
+                      children: [{ type: 'Image', isMask: true, skin: `${folder}/mask.png`, sizeGrid: '16', y: 25, width: 98, height: 97 }],
                     },
-                    { type: 'Image', name: 'img_grow', skin: `${folder}/img_grow.png`, ...middle, x: 52, y: 64 },
+                    { type: 'Image', name: 'img_grow', skin: `${folder}/img_grow.png`, sizeGrid: '25', ...middle, x: 52, y: 76, width: 116, height: 115 },
                   ],
                 },
               },

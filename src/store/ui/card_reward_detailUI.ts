@@ -44,7 +44,17 @@ export class card_reward_detailUI extends View(
           },
           { type: 'Image', skin: `${folder}/trailer_border.png`, y: 50, mouseEnabled: true },
           { type: 'List', name: 'list_detail', x: 27, y: 74, width: 715, height: 306, repeatX: 2, spaceX: 11, spaceY: 7, cell: entry },
-          { type: 'Label', text: '* 下期奖励更新时间8月2日，续费奖励将在下期自动发放', fontSize: 20, color: '#e4dcff', y: 416, width: 768, align: 'center' },
+          {
+            type: 'Label',
+            text: '* 下期奖励更新时间8月2日，续费奖励将在下期自动发放',
+            fontSize: 20,
+            color: '#e4dcff',
+            stroke: 4, // the button of the card lies below
+            strokeColor: '#1d1a40',
+            y: 416,
+            width: 768,
+            align: 'center',
+          },
         ],
       },
     ],

@@ -15,7 +15,7 @@ export class firstPayRewardCardUI extends View(
         ...everywhere,
         mouseThrough: true,
         children: [
-          { type: 'Image', skin: 'mainRoom/first_pay_new/title_ex.png', ...middle, centerX: 0, y: 97, scale: 1.2 },
+          { type: 'Image', skin: 'mainRoom/first_pay_new/title_ex.png', ...middle, centerX: 0, y: 97 },
           { ...cardChoice, y: 150 },
           takeButton,
           closeButton,

@@ -112,7 +112,7 @@ export class limitedTimeOfferUI extends View(
                 ...text,
                 name: 'txt_discount',
                 fontSize: 24,
-                color: '#ffffff9e',
+                color: '#ffffffc8',
                 strikeThrough: true,
                 x: 40,
                 y: 22,

@@ -113,9 +113,15 @@ export class Script {
   }
 
   private push(item: DramaItem): void {
-    const weather = this.next.weather || item.weather ? undefined : this.weatherSteps.shift();
+    const weather = this.next.weather || item.weather || this.isFogEarly ? undefined : this.weatherSteps.shift();
     this.branch.push(this.keepObject(moveAside({ ...this.next, ...(weather && { weather }), ...item })));
     this.next = {};
+  }
+
+  /** Whether fog is due while the scene still fades in from black. There it would look like smoke, so it waits for the next step. */
+  private get isFogEarly(): boolean {
+    const { scenePic, scenePicEff, whiteMaskSwitch } = this.next;
+    return this.weatherSteps[0] === 'FOG' && scenePic !== undefined && scenePicEff === undefined && whiteMaskSwitch === undefined;
   }
 
   /** Lets an object stay that the last line has shown too. Otherwise it would leave and slide in again. */
@@ -132,7 +138,7 @@ export class Script {
 
   /** Adds a step that only leads to another branch. */
   private route(item: DramaItem): void {
-    if (this.showsMore) this.pause(passes);
+    while (this.showsMore) this.pause(passes);
     this.branch.push(item);
   }
 
@@ -162,10 +168,10 @@ export class Script {
     // An object waits until everybody has come in, as only then its place is known. It also waits for a scene that fades over the old one,
     // as such a step shows no objects.
     const { storyBoardEx = '', scenePicEff, whiteMaskSwitch } = this.next;
-    const fades = scenePicEff !== undefined || whiteMaskSwitch !== undefined;
-    const waits = (roles.length > 0 || fades) && storyBoardEx.startsWith('3,');
+    const isSceneFirst = scenePicEff !== undefined || whiteMaskSwitch !== undefined || this.isFogEarly;
+    const waits = (roles.length > 0 || isSceneFirst) && storyBoardEx.startsWith('3,');
     if (waits) this.next = withoutObject(this.next);
-    if (waits && !roles.length) this.pause(passes);
+    if ((waits || this.isFogEarly) && !roles.length) this.pause(passes);
     for (const role of roles) this.pause({ ...role, ...passes });
     if (waits) this.showObject(storyBoardEx);
   }
@@ -339,8 +345,13 @@ export class Script {
     this.changeWeather(isOutdoors ? { rain: '雨', fog: '雾' }[weather] : undefined);
   }
 
+  /** Whether there is fog over the scene, also if it ends with the next step. */
+  private get isFoggy(): boolean {
+    return this.now.weather === '雾' || this.weatherSteps.includes('STOP_FOG');
+  }
+
   /** Changes the scene. Fog would look like smoke over a dark stage, so the scene after a foggy one fades in over it. */
-  private showScene(scenePic: string, cut = this.now.weather === '雾' ? '切：叠' : undefined): void {
+  private showScene(scenePic: string, cut = this.isFoggy ? '切：叠' : undefined): void {
     if (cut && this.next.storyBoardEx === '-1') this.pause(passes); // the object leaves first, as it would stay during the transition
     if (this.next.scenePic && this.next.scenePic !== this.now.scene && this.next.scenePic !== scenePic) this.pause();
     this.closeLine();

@@ -344,6 +344,22 @@ test('rain is heard where it is seen, softer under a roof, and goes on after a q
   ]);
 });
 
+test('fog begins when its scene shows, and the scenes after it fade in over it, so that it never lies over a dark stage', () => {
+  const { drama } = scriptOf(`# 100 茶
+［景：harbour，夜，雾］
+雾很浓。
+［景：street，夜，雾］
+还是雾。
+［天：停］［景：office，夜，晴］
+雾散了。`);
+  expect(drama['drama']!.map(({ dialogText, scenePic, scenePicEff, weather }) => [dialogText, scenePic, scenePicEff, weather])).toEqual([
+    ['', 'scene_harbour_night_fog', undefined, undefined],
+    ['雾很浓。', undefined, undefined, 'FOG'],
+    ['还是雾。', 'scene_street_night_fog', 1, undefined],
+    ['雾散了。', 'scene_office_night_clear', 1, 'STOP_FOG'],
+  ]);
+});
+
 test('music stops before a line, not behind it, also where no line stands before', () => {
   const { drama } = scriptOf(`# 100 夜
 ［乐：harbour］

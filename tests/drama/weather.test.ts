@@ -48,6 +48,28 @@ test('fog lies over the scene and behind the roles, and fades out', async () => 
   expect(box_scenebg.children).toHaveLength(3);
 });
 
+test('fog never lies over a dark stage when a skip ends in another scene', async () => {
+  const foggy = [line({ scenePic: 'scene_harbour' }), line({ weather: 'FOG' }), line({ scenePic: 'scene_street', scenePicEff: 1 })];
+  const story = await perform({ drama: [...foggy, { isChoiceDialog: 4, choiceTab: '走,go' }], go: [line()] });
+  const { box_scenebg, sceneBg, jumpBtn } = story.chapter;
+  await story.game.run(2000);
+  await story.next();
+  await story.game.run(3000);
+  const fog = box_scenebg.children[2]!;
+  expect([story.chapter.item?.weather, fog.alpha > 0.4]).toEqual(['FOG', true]);
+  story.game.tap(jumpBtn);
+  let smoke = 0;
+  let darkness = 0;
+  for (let time = 0; time < 4000; time += 20) {
+    await story.game.run(20);
+    darkness = Math.max(darkness, 1 - sceneBg.alpha);
+    smoke = Math.max(smoke, fog.alpha * (1 - sceneBg.alpha));
+  }
+  expect(darkness).toBeGreaterThan(0.9);
+  expect(smoke).toBeLessThan(0.25);
+  expect(fog.alpha).toBeGreaterThan(0.4);
+});
+
 test('a flash is brightest 0.2 seconds after its delay, and then disappears', async () => {
   const story = await perform({ drama: [line(), line({ weather: 'FLASH', weatherWaitTime: 500 })] });
   await story.next(); // leaves the step 400 ms before it ends

@@ -10,12 +10,13 @@ export class StepWeather extends DramaPart {
     this.weatherClass.clear();
   }
 
-  override catchUp({ all }: SkippedSteps): void {
+  override catchUp({ all, isOtherScene }: SkippedSteps): void {
     for (const step of all) {
       const { weather = '' } = step;
       if (!weather.startsWith('FLASH')) this.playWeather({ weather });
       if (endsScene(step)) this.weatherClass.endScene(weather, false);
     }
+    if (isOtherScene) this.weatherClass.fog.changeScene(this.chapter.sceneBg);
   }
 
   playWeather({ weather, weatherWaitTime }: Pick<DramaItem, 'weather' | 'weatherWaitTime'> = this.chapter.item ?? {}): void {

@@ -17,7 +17,7 @@ const RISE = 167;
 /** Plays the music, sounds and voices of the steps. */
 export class StepSounds extends DramaPart {
   /** The id of the story's music. It changes at once when new music is due, while the previous music still fades out. */
-  private music = '';
+  protected music = '';
   private m_music_soundChannel: Channel | undefined = undefined;
   /** The running and delayed sounds by id. Those with 0 loops play until a step stops them. */
   private readonly sounds = new Map<string, { volume: number; loops: number }>();
@@ -64,7 +64,7 @@ export class StepSounds extends DramaPart {
     if (!music) return;
     this.music = music;
     SoundManager.musicVolumeFadeOut(() => {
-      if (this.music !== music) return; // the drama has ended
+      if (this.music !== music) return; // the music or the drama has ended
       this.m_music_soundChannel?.stop();
       this.m_music_soundChannel = SoundManager.playMusic(music);
       SoundManager.musicVolumeFadeIn();

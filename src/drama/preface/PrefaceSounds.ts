@@ -12,6 +12,7 @@ export class PrefaceSounds extends StepSounds {
   }
 
   override endMusic(): void {
+    this.music = ''; // music that is still waiting for the fade of the one before does not begin
     SoundManager.stopMusic();
   }
 

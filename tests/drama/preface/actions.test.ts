@@ -141,3 +141,15 @@ test('entering a book has its sound, and the rain goes on after its scene', asyn
   const channels = effects.mock.results.map(({ value }) => value as ReturnType<typeof sound.playEffect>);
   expect(channels.find(channel => channel?.path === SoundTable.querySoundUrl('rain'))?.isOver).toBe(false);
 });
+
+test('a step that ends the music also ends music that has not begun yet', async () => {
+  const ends = { ...after, music: 'dream', stopMusic: 1, dialogFrameEndAnim: '1' } as const;
+  const { game, chapter } = await perform([{ ...scene, music: 'harbour' }, ends, { ...after, dialogText: 'silence' }]);
+  await game.run(3000);
+  for (let taps = 0; chapter.item?.dialogText !== 'silence' && taps < 60; taps++) {
+    game.tapAt(780, 240);
+    await game.run(50);
+  }
+  await game.run(3000);
+  expect([chapter.item?.dialogText, SoundManager.getMusicID(), sound.count]).toEqual(['silence', '', 0]);
+});

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { dramas } from '../../../demo/drama';
 import { mirrorPiece } from '../../../demo/pictures/prologue/mirrorAndBook';
 import { refuse } from '../../../server/machinery/refuse';
+import { LoadResource } from '../../../src/common/LoadResource';
 import { CommonParams } from '../../../src/core/CommonParams';
 import { FrameAnimUtil } from '../../../src/core/figures/FrameAnimUtil';
 import { FormID } from '../../../src/core/ids/FormID';
@@ -10,6 +11,7 @@ import { ChoiceDialog } from '../../../src/drama/choices/ChoiceDialog';
 import { PrefaceChapter } from '../../../src/drama/preface/PrefaceChapter';
 import { PrefaceChapterDebris } from '../../../src/drama/preface/PrefaceChapterDebris';
 import type { PrefaceItem } from '../../../src/drama/preface/PrefaceItem';
+import { files } from '../../../src/engine/files';
 import { loader } from '../../../src/engine/Loader';
 import type { Node } from '../../../src/engine/Node';
 import { stage } from '../../../src/engine/Stage';
@@ -136,6 +138,20 @@ test('the glass that breaks behind the door, and the dialog for her name, are lo
   expect(loader.has('res/ani/set_name.atlas')).toBe(true);
   chapter.removeSelf();
   expect(frames.filter(path => loader.has(path))).toEqual([]);
+});
+
+test('the door leads on, also when the glass behind it can not be loaded', async () => {
+  const { game, chapter } = await begin('mid');
+  await readUntil(game, () => chapter.hub.m_bCanDragLsj);
+  chapter.playSteps([{ isChoiceDialog: 10, choiceTab: '走,out;不走,' }]);
+  for (const path of FrameAnimUtil.getImgList('boli')) loader.clearRes(path);
+  const { read } = files.machine;
+  files.machine.read = (path, options) => (path.includes('boli') ? new Promise(() => {}) : read(path, options));
+  await answer(game, 0);
+  expect(LoadResource.Instance.displayed).toBe(true);
+  await game.run(18_000);
+  files.machine.read = read;
+  expect([LoadResource.Instance.displayed, chapter.dramaIndex]).toEqual([false, 'preface_drama_14']);
 });
 
 test('a replayed prologue can be left, also in the middle of a memory, and is removed completely', async () => {

@@ -47,7 +47,9 @@ function lineOf(node: Node | undefined): Node[] {
 
 class Finger {
   pressedAt = 0;
-  private from: Point | undefined;
+  private from: Point;
+  /** Whether the finger has moved too far for a careful tap since it was pressed. */
+  private isFar = false;
   private pressed: Node | undefined;
   private over: Node | undefined;
   private owner: Node | undefined;
@@ -56,17 +58,23 @@ class Finger {
     private readonly pointers: Pointers,
     readonly id: number,
     public at: Point,
-  ) {}
+  ) {
+    this.from = at;
+  }
 
   /** Whether the finger or the mouse button is down. A mouse can move without a pressed button. */
   get isDown(): boolean {
     return this.pressed !== undefined || this.owner !== undefined;
   }
 
-  /** Whether the finger drags something, or has moved too far for a careful tap. */
+  /** Whether the finger drags something or strokes the screen, to one side or to and fro. */
   get isStroke(): boolean {
-    const { at, from = at } = this;
-    return this.owner !== undefined || Math.hypot(at.x - from.x, at.y - from.y) > DOUBLE.points;
+    return this.owner !== undefined || this.isFar;
+  }
+
+  moveTo(at: Point): void {
+    this.at = at;
+    this.isFar ||= Math.hypot(at.x - this.from.x, at.y - this.from.y) > DOUBLE.points;
   }
 
   down(): void {
@@ -75,6 +83,7 @@ class Finger {
     this.pressed = this.over;
     this.pressedAt = wallClock.now;
     this.from = this.at;
+    this.isFar = false;
     this.send('down', this.over);
   }
 
@@ -221,7 +230,7 @@ export class Pointers extends Dispatcher {
     this.last.x = x;
     this.last.y = y;
     const finger = this.fingers.get(id);
-    if (finger) finger.at = { x, y };
+    finger?.moveTo({ x, y });
     return finger;
   }
 }

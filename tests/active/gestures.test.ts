@@ -96,9 +96,10 @@ test('several wipes add up, further ones are no taps, and the uncovered picture 
     lift();
     await game.run(500);
   }
-  for (let i = 0; i < 3; i++) {
+  for (const end of [900, 510, 900]) {
     stage.pointers.down(500, 300);
-    stage.pointers.up(900, 400); // she is still wiping
+    stage.pointers.move(900, 400);
+    stage.pointers.up(end, 300); // she is still wiping, to one side or to and fro
     await game.run(700);
   }
   expect(game.sees(AFTER)).toBe(true);

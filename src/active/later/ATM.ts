@@ -89,4 +89,4 @@ export class ATM extends ATMUI {
   }
 }
 
-export const rows: ActiveRows = { ATM: LaterScene.pausingRow(ATM, 'ATM') };
+export const rows: ActiveRows = { ATM: { ...LaterScene.pausingRow(ATM, 'ATM'), sounds: ['didi'] } };

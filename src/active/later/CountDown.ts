@@ -125,4 +125,4 @@ export class CountDown extends count_downUI {
   }
 }
 
-export const rows: ActiveRows = { COUNT_DOWN: LaterScene.row(CountDown, 'count_down') };
+export const rows: ActiveRows = { COUNT_DOWN: { ...LaterScene.row(CountDown, 'count_down'), sounds: ['lingdang'] } };

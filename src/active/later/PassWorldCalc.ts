@@ -65,4 +65,4 @@ export class PassWorldCalc extends password_caleUI {
   }
 }
 
-export const rows: ActiveRows = { PASS_WORD_CALC: LaterScene.row(PassWorldCalc, 'pass_word_calc') };
+export const rows: ActiveRows = { PASS_WORD_CALC: { ...LaterScene.row(PassWorldCalc, 'pass_word_calc'), sounds: ['didi'] } };

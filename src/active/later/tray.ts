@@ -86,7 +86,7 @@ export class Key_move extends key_moveUI {
 }
 
 export const rows: ActiveRows = {
-  PRY_FLOOR: LaterScene.row(Pry_floor, 'pry_floor'),
+  PRY_FLOOR: { ...LaterScene.row(Pry_floor, 'pry_floor'), sounds: ['baiguangyishan'] },
   FEED_CAT_FOOD: LaterScene.row(Feed_cat_food, 'feed_cat_food'),
   PICK_UP_BANK_CARD: LaterScene.row(Pick_up_bank_card, 'pick_up_bank_card'),
   KEY_MOVE: LaterScene.row(Key_move, 'key_move'),

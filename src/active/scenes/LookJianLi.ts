@@ -39,5 +39,5 @@ export class LookJianLi extends jianliUI {
 }
 
 export const rows: ActiveRows = {
-  JIANLI: { files: 'res/ani/activeUI/jianli.atlas', start: ({ callback }) => new LookJianLi().init(callback) },
+  JIANLI: { files: 'res/ani/activeUI/jianli.atlas', sounds: ['fanshu'], start: ({ callback }) => new LookJianLi().init(callback) },
 };

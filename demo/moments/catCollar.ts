@@ -112,11 +112,11 @@ function drawFace(pen: Pen): void {
 /** Draws the collar with its buckle, and the key that is sewn into the leather. */
 function drawCollar(pen: Pen): void {
   const band = '-56,-12 -30,9 0,15 30,9 56,-12';
-  shadowed(pen, { color: faded('#2a1a48', 0.6), blur: 16, down: 8 }, () => inkLine(pen, band, 20, '#6a3a34', { start: 1, end: 1 }));
+  shadowed(pen, { color: faded('#2a1a48', 0.6), blur: 16, down: 8 }, () => inkLine(pen, band, 20, '#3c2f78', { start: 1, end: 1 }));
   for (const [wide, color] of [
-    [18.6, '#a3604a'],
-    [12, '#b8735a'],
-    [5, '#c98a6c'],
+    [18.6, '#5b48ad'],
+    [12, '#6f5cc4'],
+    [5, '#8775d8'],
   ] as const)
     blurred(pen, 0.8, () => inkLine(pen, band, wide, color, { start: 1, end: 1 }));
   for (const side of [-1, 1]) {
@@ -124,7 +124,7 @@ function drawCollar(pen: Pen): void {
     for (let i = 4; i + 2 < seam.length; i += 5) inkLine(pen, [seam[i]!, seam[i + 2]!], 0.9, '#ffe2b8', { start: 1, end: 1 });
   }
   pen.lineWidth = 1.5;
-  pen.strokeStyle = faded('#5a2f2c', 0.55);
+  pen.strokeStyle = faded('#32276a', 0.6);
   pen.stroke(ellipse(-21, 10, 3.6, 3.6));
   pen.stroke(shape('M -17.4,11 L -3,14 M -6,13.4 L -6.6,17 M -9.6,12.7 L -10.2,15.6'));
   withSavedPen(pen, () => {

@@ -352,7 +352,7 @@ export class Script {
 
   /** Changes the scene. Fog would look like smoke over a dark stage, so the scene after a foggy one fades in over it. */
   private showScene(scenePic: string, cut = this.isFoggy ? '切：叠' : undefined): void {
-    if (cut && this.next.storyBoardEx === '-1') this.pause(passes); // the object leaves first, as it would stay during the transition
+    if (cut) this.removeObject();
     if (this.next.scenePic && this.next.scenePic !== this.now.scene && this.next.scenePic !== scenePic) this.pause();
     this.closeLine();
     this.now.roles.clear();
@@ -361,6 +361,11 @@ export class Script {
     if (this.now.prop) this.next.effect = this.now.prop;
     this.now.prop = undefined;
     if (cut) Object.assign(this.next, transitions[cut]);
+  }
+
+  /** Lets an object leave before a transition, during which it would stay. */
+  private removeObject(): void {
+    if (this.next.storyBoardEx === '-1') this.pause(passes);
   }
 
   /** Plays the sounds that belong to a place: rain where it is seen, softer under a roof, and the sea at its shore. */
@@ -411,11 +416,15 @@ export class Script {
     if (calls > 1) this.now.roles.rest();
     else this.now.roles.stepAside();
     const messageId = name === 'FOURMESSAGE1' ? { messageId: `message_${++this.messages}` } : {};
-    const start = (): void => steps.forEach(step => this.pause({ ...step, ...messageId }));
+    const overFog = this.isFoggy && steps.some(({ scenePic }) => scenePic) ? transitions['切：叠'] : undefined;
+    const start = (): void => {
+      if (overFog) this.removeObject();
+      steps.forEach(step => this.pause({ ...step, ...messageId, ...(step.scenePic && overFog) }));
+    };
     if (!ends) {
       start();
       if (goesOnIn) this.showScene(goesOnIn);
-      else if (steps.some(({ scenePic }) => scenePic)) this.next.scenePic = this.now.scene;
+      else if (steps.some(({ scenePic }) => scenePic)) Object.assign(this.next, { scenePic: this.now.scene }, overFog);
       else if (empties) this.next.setBgPic = this.now.scene;
       return;
     }

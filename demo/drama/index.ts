@@ -50,9 +50,19 @@ export const sectionsOfGames: ReadonlyMap<number, string> = new Map(
   ),
 );
 
-const remembered = new Set(
+const askedAbout = new Set(
   sections.flatMap(({ id, branches }) =>
     branches.flatMap(({ lines }) => lines.flatMap(({ marks }) => marks.map(({ option }) => idOf(option, { id })))),
+  ),
+);
+
+/** Options that a later line asks about, and the others of the same question: whoever reads a section again may choose another option. */
+const remembered = new Set(
+  sections.flatMap(section =>
+    section.branches.flatMap(({ question }) => {
+      const options = question.map(({ key }) => idOf(key, section));
+      return options.some(option => askedAbout.has(option)) ? options : [];
+    }),
   ),
 );
 

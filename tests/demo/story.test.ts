@@ -293,6 +293,20 @@ test('the map picture of a section shows the main place and speaker of its first
   });
 });
 
+test("where a later line asks about an answer in a hero's story, the other answers are stored too, as she may read the section again", () => {
+  const steps = dramas.flatMap(({ branches }) => Object.values(branches).flat());
+  const asked = new Set(steps.flatMap(({ netDrama }) => netDrama?.split(',')[2] ?? []));
+  const stored = new Set(steps.flatMap(({ action, actionChangeImg }) => (action === 'STORAGE' && actionChangeImg) || []));
+  const questions = dramas.flatMap(({ id, branches }) =>
+    Object.values(branches)
+      .flat()
+      .flatMap(({ choiceTab }) => (choiceTab ? [choiceTab.split(';').map(option => `${id}_${option.split(',')[1]}`)] : [])),
+  );
+  const needed = questions.filter(options => options.some(option => asked.has(option))).flat();
+  expect(needed.length).toBeGreaterThan(100);
+  expect(needed.filter(option => !stored.has(option))).toEqual([]);
+});
+
 test('every sound and piece of music of every story is in the tables of sounds', () => {
   const folder = 'demo/files/res/json/sound.json';
   const listed = new Set(readdirSync(folder).flatMap(file => Object.keys(JSON.parse(readFileSync(`${folder}/${file}`, 'utf8')) as object)));
@@ -357,6 +371,16 @@ test('fog begins when its scene shows, and the scenes after it fade in over it, 
     ['雾很浓。', undefined, undefined, 'FOG'],
     ['还是雾。', 'scene_street_night_fog', 1, undefined],
     ['雾散了。', 'scene_office_night_clear', 1, 'STOP_FOG'],
+  ]);
+});
+
+test('a picture of an interactive scene fades in over fog, after the object of the last line has left, and so does the scene behind it', () => {
+  const { drama } = scriptOf('# 100 票\n［景：harbour，夜，雾］\n雾。\n［物：watch｜怀表］\n猫。\n［手：SLIDE_UP_DOWN｜项圈］\n一把钥匙。');
+  const steps = drama['drama']!.slice(-3).map(({ storyBoardEx, scenePic, scenePicEff }) => [storyBoardEx, scenePic, scenePicEff]);
+  expect(steps).toEqual([
+    ['-1', undefined, undefined],
+    [undefined, 'cg_collar', 1],
+    [undefined, 'scene_harbour_night_fog', 1],
   ]);
 });
 

@@ -220,6 +220,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     const success = (answer: Done<CardLevelUpDTO>): void => {
       const lost = unanswered('doUserCardUpGradeLevel', { cardOrder: card.cardOrder });
       if (!answer.result && lost) this.raise(card, lost); // the materials were used before, and only the answer was lost
+      else if (answer.result && isOlder(answer, card)) this.raise(card, fields); // the lost answer of an earlier call; now that it has arrived, the same call is a new one
       else this.hd_doUserCardUpGradeLevel(card, answer);
     };
     NetDao.doUserCardUpGradeLevel(fields, { owner: this, success });
@@ -271,3 +272,7 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     if (exp < needExp) EventManager.SendEvent(EventName.REFRESH_LIMIT_BAG, [GoodsType.DEBRISNEW]);
   }
 }
+
+/** Whether the answer was true before the card got its present experience. `needExp` is what the next level still needs. */
+const isOlder = (answer: CardLevelUpDTO, { level, needExp }: UserCardDTO): boolean =>
+  answer.level < level || (answer.level === level && answer.needExp > needExp);

@@ -22,7 +22,7 @@ import { Tween } from '../engine/Tween';
 import type { DrawDTO, DrawTaskDTO } from '../net/answers/card';
 import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
-import { unanswered } from '../net/unanswered';
+import { noteAnswer, unanswered } from '../net/unanswered';
 import { UserDataReload } from '../net/UserDataReload';
 import { DrawCardShowOneCard, LIGHTS } from './DrawCardShowOneCard';
 import { DrawnCards, TURN_SOUND } from './DrawnCards';
@@ -211,7 +211,11 @@ export class DrawCardNew extends draw_card_newUI {
       this.showMenu(true);
       if (isRefusal(why)) this.m_sTaskId = ''; // the id is outdated when the player has drawn on another device
     };
-    NetDao.lotteryDrawNew({ personId, taskId, num }, { done: answer => this.drawn(answer), fail });
+    const done = (answer: DrawDTO): void => {
+      noteAnswer('lotteryDrawNew', { personId, taskId }, true); // an earlier call for this draw may have had another `num`
+      this.drawn(answer);
+    };
+    NetDao.lotteryDrawNew({ personId, taskId, num }, { done, fail });
   }
 
   private drawn(answer: DrawDTO): void {

@@ -196,7 +196,8 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     if (!step) return;
     if (!team.length) return TipDialog.showTipDialog(StringUtil.UtilFormat('addCard', ['1']));
     if (CommonParams.helpId === HelpID.plot_fight) Help.Instance.hide();
-    const cardOrders = team.map(({ cardOrder }) => cardOrder).join(',');
+    const lost = lostTeam(step); // may have fought already, so another team would be paid for again
+    const cardOrders = (lost.length ? lost : team.map(({ cardOrder }) => cardOrder)).join(',');
     explore(step, { cardOrders }, answer => this.scored(step, answer));
   }
 

@@ -255,7 +255,11 @@ export class GiftCompound implements GiftPage {
   }
 
   private compound(values: Values<'doSyntheticRareGifts'>): void {
-    const success = ({ reward }: { reward?: Goods[] }) => this.made(reward ?? [], values);
+    const wasLost = unanswered('doSyntheticRareGifts', values) !== undefined;
+    const success = ({ reward }: { reward?: Goods[] }) => {
+      this.made(reward ?? [], values);
+      if (wasLost) this.countAgain();
+    };
     const fail = (why: Failure): void => {
       const lost = unanswered('doSyntheticRareGifts');
       if (isRefusal(why) && lost) this.compound(lost); // the materials went into an earlier gift, whose answer was lost
@@ -273,6 +277,17 @@ export class GiftCompound implements GiftPage {
     if (ticket && times) this.add_ticket = values.num !== QUICK && ticket.count > 1 ? { ...ticket, count: ticket.count - 1 } : undefined;
     this.endCompound();
     if (reward.length) ShowReward.Instance.init(reward);
+  }
+
+  /** Loads the amounts again. Needed after a lost answer: they may have been loaded before or after the gift was made. */
+  private countAgain(): void {
+    const came = (targets: CompoundTargetDTO[]): void => {
+      this.stock.m_compoundData = targets;
+      this.target = targets.find(({ goodId }) => goodId === this.target?.goodId);
+      this.refreshHcInfo();
+    };
+    this.stock.gift_data = undefined;
+    NetDao.queryUserGoodsSyntheticList({ helpID: tutorialId() }, { owner: this.view, success: came });
   }
 
   private endCompound(): void {

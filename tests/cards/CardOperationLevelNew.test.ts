@@ -182,3 +182,19 @@ test('a level whose answer was lost is shown when too few materials are left for
   expect([hub().level_text.text, left()[0], record.goods[540001]]).toEqual([`Lv.${level}`, '4', 4]);
   expect(CardSuccessLevel.Instance.displayed).toBe(true);
 });
+
+test('a card never falls back to a level whose answer was lost, and the same materials raise it again', async () => {
+  const { game, record, tap, openCard } = await playCards('late');
+  await openCard(24);
+  const addFeatherAndRaise = async () => {
+    await tap(material(0).img_icon_bg);
+    await tap(panel().btn_level, 800);
+    if (CardSuccessLevel.Instance.displayed) await tap(CardSuccessLevel.Instance.lbl_mask, 600);
+  };
+  loseNextAnswer(game, 'card/doUserCardUpGradeLevel', true);
+  await addFeatherAndRaise();
+  await addFeatherAndRaise(); // with two feathers, as the first is still chosen
+  await addFeatherAndRaise();
+  const { level } = record.cards.find(({ cardId }) => cardId === 24)!;
+  expect([hub().level_text.text, left()[0], record.goods[540001]]).toEqual([`Lv.${level}`, '5', 5]);
+});

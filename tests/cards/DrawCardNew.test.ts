@@ -185,6 +185,12 @@ test('a lost answer costs one ticket, and the next try shows its card, however m
     picture: `res/card/big/card_big_${lost![0]!.id}.jpg`,
     tickets: [119, 119],
   });
+  game.tapAt(40, 360);
+  await game.run(600);
+  await game.press(screen().btn_close, 600);
+  game.open(FormID.DRAWCARD);
+  await game.run(5000);
+  expect(draws).toHaveLength(2); // the card does not come again
 });
 
 test.each([

@@ -221,14 +221,16 @@ test('after a long loss of the connection the game offers another try, shows the
   expect(player().user.currentPower).toBe(currentPower - costList[0]!.num);
 });
 
-test('a team whose result was lost still stands ready when the player comes back, and is paid once', async () => {
+test.each([
+  ['the player comes back', async () => (await game.press(team().btn_back), await prepare())],
+  ['the player adds a card', async () => choose(1)],
+])('a team whose result was lost fights when %s, and is paid once', async (_what, act) => {
   const { costList } = await prepare();
   const { currentPower } = game.player;
   choose(2, 0);
   loseNextAnswer(game, 'delegate/doDelegateExplore', true);
   await start();
-  await game.press(team().btn_back);
-  await prepare();
+  await act();
   await start();
   expect({ fight: fight().displayed, power: game.server.player('late').user.currentPower }).toEqual({
     fight: true,

@@ -198,6 +198,17 @@ test('a gift whose answer was lost is shown when too little is left for another 
   });
 });
 
+test('a gift whose answer was lost is counted once, also when the player has left and come back', async () => {
+  await open({ [ROSE]: 3, [COCOA]: 3 });
+  const before = owned(BOUQUET)[0]!;
+  loseNextAnswer(game, 'goods/doSyntheticRareGifts', true);
+  await compound(box().hc_btn);
+  box().removeSelf();
+  await open();
+  await compound(box().hc_btn);
+  expect({ owned: owned(ROSE, COCOA, BOUQUET), slots: slots() }).toEqual({ owned: [2, 2, before + 1], slots: ['2', '2'] });
+});
+
 test('a gift whose answer was lost is shown when its rose is missing for a gift of another kind', async () => {
   await open({ [ROSE]: 1, [COCOA]: 1, [RECORD]: 1 });
   loseNextAnswer(game, 'goods/doSyntheticRareGifts', true);

@@ -17,7 +17,11 @@ const steps = prologue.flatMap(({ branches }) => Object.values(branches).flat())
 const used = (values: (step: DramaItem) => readonly (string | undefined)[]): string[] => [
   ...new Set(steps.flatMap(step => values(step).filter(value => value !== undefined))),
 ];
+const filesOf = (ids: readonly string[]): string[] => ids.flatMap(id => pictures.get(id)?.path ?? []);
+
+/** The moving figures. Their `roleImg` has a motion behind the id, and that of people who stand still has none. */
 const figures = used(({ roleImg }) => [roleImg?.includes(',') ? roleImg.split(',')[0] : undefined]);
+const still = used(({ roleImg }) => [roleImg?.includes(',') ? undefined : roleImg]);
 
 /** The broken mirror and its pieces. Without them the player would first see it whole. */
 const mirror = ['debris_1.jpg', 'debris_ex_2.png', 'debris_ex_3.png', 'debris_ex_4.png', 'debris_ex_2_light.png'];
@@ -26,10 +30,11 @@ const mirror = ['debris_1.jpg', 'debris_ex_2.png', 'debris_ex_3.png', 'debris_ex
 const all = {
   json: prologue.map(({ path }) => `drama/${path}`),
   images: [
-    ...used(({ scenePic }) => [scenePic]).flatMap(id => pictures.get(id)?.path ?? []),
+    ...filesOf(used(({ scenePic }) => [scenePic])),
     ...Object.values(large),
     ...mirror.map(name => `res/chapter/preface/${name}`),
     ...figures.map(id => skeletons[id as keyof typeof skeletons].replace('.sk', '.png')),
+    ...filesOf(still),
   ],
   atlas: [
     'res/ani/storyUI.atlas',

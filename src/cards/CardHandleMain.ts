@@ -227,14 +227,14 @@ export class CardHandleMain extends cardHandleMainUI {
     this.openPanel(FormID.CARDOPERATIONPOLT);
   }
 
-  /** Opens a panel. After a lost answer the card is loaded again before, since the server may have raised its level or its stars. */
+  /** Opens a panel. After a lost answer the card is loaded again first, since the server may have raised its level or its stars. */
   private openPanel(id: Panel): void {
     const { card_DTO: card } = this;
     if (!card) return;
     const { cardOrder, personId } = card;
-    const isLost = unanswered('doUserCardUpGradeLevel', { cardOrder }) ?? unanswered('doUserCardUpGradeStar', { cardOrder });
+    const lost = unanswered('doUserCardUpGradeLevel', { cardOrder }) ?? unanswered('doUserCardUpGradeStar', { cardOrder });
     const open = (): void => this.showPanel(id, card);
-    if (!isLost) return open();
+    if (!lost) return open();
     const came = (cards: UserCardDTO[]): void => {
       const fresh = cards.find(one => one.cardOrder === cardOrder);
       Object.assign(card, fresh);

@@ -219,8 +219,8 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   private raise(card: UserCardDTO, fields: Values<'doUserCardUpGradeLevel'>): void {
     const success = (answer: Done<CardLevelUpDTO>): void => {
       const lost = unanswered('doUserCardUpGradeLevel', { cardOrder: card.cardOrder });
-      if (!answer.result && lost) this.raise(card, lost); // the materials were used before, and only the answer was lost
-      else if (answer.result && isOlder(answer, card)) this.raise(card, fields); // the lost answer of an earlier call; now that it has arrived, the same call is a new one
+      if (!answer.result && lost) this.raise(card, lost); // an earlier call has used the materials, and its answer was lost
+      else if (answer.result && isOlder(answer, card)) this.raise(card, fields); // the kept answer of an earlier call; sent again, the call is a new one
       else this.hd_doUserCardUpGradeLevel(card, answer);
     };
     NetDao.doUserCardUpGradeLevel(fields, { owner: this, success });
@@ -273,6 +273,6 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   }
 }
 
-/** Whether the answer was true before the card got its present experience. `needExp` is what the next level still needs. */
+/** Whether the answer is from before the card got its present experience. `needExp` is what the next level still needs. */
 const isOlder = (answer: CardLevelUpDTO, { level, needExp }: UserCardDTO): boolean =>
   answer.level < level || (answer.level === level && answer.needExp > needExp);

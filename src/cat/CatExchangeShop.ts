@@ -44,8 +44,8 @@ export class CatExchangeShop extends CatExchangeShopUI {
   }
 
   private choose({ id, num }: CatShopGoodDTO): void {
-    const isRepeated = unanswered('cat_doCatShopBuy', { goodsCategory: id });
-    if (!isRepeated && GameUtil.getCapitalNum(GoodsType.GRASSNUM) < num) TipDialog.showTipDialogEx('catMain_grass_not_enough');
+    if (!unanswered('cat_doCatShopBuy', { goodsCategory: id }) && GameUtil.getCapitalNum(GoodsType.GRASSNUM) < num)
+      TipDialog.showTipDialogEx('catMain_grass_not_enough');
     else GiftBuy.Instance.initCat(id, GoodsType.GRASSNUM);
   }
 

@@ -172,7 +172,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     if (levels.length === SLOTS) TipDialog.showTipDialog(StringUtil.UtilFormat('new_delegate_caowei_unlock', [levels[index]!]));
   }
 
-  /** Puts the team whose result was lost into its places again, so that the player sends the same one. */
+  /** Shows the team whose result was lost in its places again, as `startDelegate` sends this team. */
   private gatherLostTeam(cards: readonly UserCardDTO[]): void {
     const byOrder = new Map(cards.map(card => [card.cardOrder, card]));
     for (const [place, order] of lostTeam(this.delegate_dto!).entries()) this.fill(place, byOrder.get(order));
@@ -196,7 +196,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     if (!step) return;
     if (!team.length) return TipDialog.showTipDialog(StringUtil.UtilFormat('addCard', ['1']));
     if (CommonParams.helpId === HelpID.plot_fight) Help.Instance.hide();
-    const lost = lostTeam(step); // may have fought already, so another team would be paid for again
+    const lost = lostTeam(step); // this team may have fought already, and another one would have to be paid for again
     const cardOrders = (lost.length ? lost : team.map(({ cardOrder }) => cardOrder)).join(',');
     explore(step, { cardOrders }, answer => this.scored(step, answer));
   }

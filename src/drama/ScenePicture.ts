@@ -9,6 +9,7 @@ import { everywhere } from '../engine/view';
 import { DramaPart, type SkippedSteps } from './DramaPart';
 import { SceneEffect, SceneEffectAction } from './SceneEffect';
 import { coverStage, fadeAway, putAbove, scenery, sceneSize } from './SceneEffect/props';
+import type { LockKind } from './StoryLocks';
 
 /** The key that shows a clip with shards of dreams instead of a picture. */
 const DREAM = 'mengjing';
@@ -82,7 +83,7 @@ export class ScenePicture extends DramaPart {
     const { chapter } = this;
     const { scenePic } = chapter.item!;
     this.arrive();
-    this.arrive = chapter.locks.take(this.isAction ? 'action' : 'anim');
+    this.arrive = chapter.locks.take(this.lockKind);
     this.isComing = true;
     chapter.atmosphere.leave();
     chapter.actions.leave();
@@ -91,9 +92,9 @@ export class ScenePicture extends DramaPart {
     this.bring(this.pathOf(scenePic!), () => this.enter());
   }
 
-  /** Whether the player can't leave the drama during the step's transition. */
-  protected get isAction(): boolean {
-    return isOn(this.chapter.item!.scenePicEff);
+  /** The kind of lock on the story during the step's transition. */
+  protected get lockKind(): LockKind {
+    return isOn(this.chapter.item!.scenePicEff) ? 'action' : 'anim';
   }
 
   /** Removes the people. Those who are in the next scene enter again. */

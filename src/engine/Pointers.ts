@@ -156,7 +156,7 @@ export class Pointers extends Dispatcher {
   readonly last: Point = { x: 0, y: 0 };
   private readonly fingers = new Map<number, Finger>();
   private lastClick: { screen: unknown; at: Point; time: number } | undefined = undefined;
-  /** Until then, strokes don't count as taps. */
+  /** Strokes that begin before this time don't count as taps. */
   private calmAt = 0;
 
   constructor(readonly stage: Node) {

@@ -201,8 +201,8 @@ export class GiftCompound implements GiftPage {
     if (!material || !isShort(material)) return;
     if (material.type === GoodsType.SYNTHETICGIFT) return TipDialog.showTipDialogEx('goto_compound_gift');
     const price = CommonParams.chuyou_shop_items.findLast(({ goodId }) => goodId === material.id)?.price || DEFAULT_PRICE;
-    const isRepeated = unanswered('chuyou_buyGood', { goodId: material.id });
-    if (isRepeated || GameUtil.checkMoneyEnough(GoodsType.CATCOIN, price)) GiftBuy.Instance.init(material.id, GoodsType.CATCOIN);
+    if (unanswered('chuyou_buyGood', { goodId: material.id }) || GameUtil.checkMoneyEnough(GoodsType.CATCOIN, price))
+      GiftBuy.Instance.init(material.id, GoodsType.CATCOIN);
   }
 
   /** Shows where to get the second material. For a blue gift a message adds that the player has to compound it. */
@@ -279,7 +279,7 @@ export class GiftCompound implements GiftPage {
     if (reward.length) ShowReward.Instance.init(reward);
   }
 
-  /** Loads the amounts again. Needed after a lost answer: they may have been loaded before or after the gift was made. */
+  /** Loads the amounts again. Needed after a lost answer, as the amounts on the screen may be from before or after the gift was made. */
   private countAgain(): void {
     const came = (targets: CompoundTargetDTO[]): void => {
       this.stock.m_compoundData = targets;

@@ -49,9 +49,7 @@ export class GiveGiftAlert extends giveGiftAlertUI {
     const isKeepsake = goodType === GoodsType.USEGOODS;
     this.m_goodDto = row;
     this.openFor(goodId, goodNum);
-    // Giving the same number again brings the lost answer and costs nothing. If fewer are left, the list already shows what was given.
-    const lost = unanswered('chuyou_giveGift', { goodId, personId: CommonParams.nMainPersonId })?.presentCount ?? 1;
-    this.choose(lost > goodNum ? 1 : lost);
+    this.suggest(unanswered('chuyou_giveGift', { goodId, personId: CommonParams.nMainPersonId })?.presentCount);
     this.img_kuang.skin = ImageQuery.giftBorderSkin(goodType);
     this.lbl_num.text = StringUtil.UtilFormat('GiveGiftAlert_lbl_num', [goodNum]);
     this.gift_content.text = StringUtil.QuyeryGoodDesc(isKeepsake ? GoodsType.USEGOODS : goodId);

@@ -180,7 +180,7 @@ export class WindChime {
     const heard = HandlerRegistry.create(this.view, (answer: TouchDTO) => this.touched(answer));
     const countAgain = HandlerRegistry.create(this.view, () => this.initTouchNum());
     const hero = currentHero();
-    const wasLost = unanswered('chuyou_touchRole', { personId: hero });
+    const wasLost = unanswered('chuyou_touchRole', { personId: hero }) !== undefined;
     const done = (answer: TouchDTO) => {
       this.callbacks.answered(answer);
       if (hero === currentHero()) heard(answer);
@@ -210,8 +210,8 @@ export class WindChime {
     const { left } = this.rest;
     if (!left) return TipDialog.showTipDialogEx('cant_buy_touch_num');
     const num = touchPrice(left);
-    const isRepeated = unanswered('chuyou_buyTime', { personId: CommonParams.nMainPersonId });
-    if (!isRepeated && !GameUtil.checkMoneyEnough(GoodsType.DIAMOND, num)) return;
+    const { nMainPersonId: personId } = CommonParams;
+    if (!unanswered('chuyou_buyTime', { personId }) && !GameUtil.checkMoneyEnough(GoodsType.DIAMOND, num)) return;
     const question = StringUtil.UtilFormat('speed_time', [StringUtil.QuyeryCapitalName(GoodsType.DIAMOND)]);
     AskSpendBox.showSpendBox(question, { type: GoodsType.DIAMOND, id: 0, num }, () => this.sureToBuyTouchNum());
   }

@@ -7,7 +7,8 @@ import type { ResponseEnvelope } from './ResponseEnvelope';
  * - any other text: the error of the connection;
  * - null: the player has stopped waiting for the answer.
  *
- * After a refusal nothing has changed on the server. In the last two cases the server may have carried out the call or not.
+ * After a refusal nothing has changed on the server. In the last two cases the server may have carried out the call or not, and `unanswered`
+ * finds the call later.
  */
 export type Failure = ResponseEnvelope | string | null;
 

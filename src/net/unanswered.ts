@@ -22,12 +22,16 @@ session.onLogout(() => {
 const includes = (fields: Fields, some: Fields): boolean => Object.entries(some).every(([key, value]) => fields[key] === value);
 
 /**
- * Finds a call whose answer was lost, by its name and the fields that are known. The same call with the same fields brings the kept answer and
- * costs nothing, so its price must not be checked again: the player may have spent her last coins on it.
+ * Finds a call whose answer was lost, by its name and the fields that are known. The server may have carried out the call. The same call with
+ * the same fields brings the kept answer and costs nothing. Screens look for such a call:
  *
- *   if (!unanswered('plot_buyPlot', { plotId }) && !GameUtil.checkMoneyEnough(type, price)) return;
+ * - Before they check a price, as the player may have spent her last coins on the lost call:
+ *   `if (!unanswered('plot_buyPlot', { plotId }) && !GameUtil.checkMoneyEnough(type, price)) return;`
+ * - Before they make a call again. The answer may be the kept one and describe an earlier state, so they load the present state after it.
+ * - When the server refuses a call, or has nothing left to give. The lost call may have used up what was needed, so they repeat the lost call,
+ *   and the player sees what she got.
  *
- * In the `fail` of a call, use it only after a refusal (`isRefusal`). Otherwise it finds the call that has just failed.
+ * In the `fail` of a call, look only after a refusal (`isRefusal`). Otherwise this function finds the call that has just failed.
  */
 export function unanswered<Name extends CallName>(name: Name, known: Partial<Values<Name>> = {}): Values<Name> | undefined {
   const found = lostCalls.findLast(call => call.name === name && Date.now() - call.at < KEPT && includes(call.fields, known));

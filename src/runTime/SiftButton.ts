@@ -1,7 +1,7 @@
 import { Button } from '../engine/Button';
 import { Label } from '../engine/Label';
 
-/** A tab button whose label moves up and turns bold while it is pressed or selected. So does a label that is its first child. */
+/** A tab button whose label moves up and turns bold while the button is pressed or selected. A `Label` as the first child does the same. */
 export class SiftButton extends Button {
   constructor() {
     super();

@@ -77,7 +77,7 @@ export class LoginRewardCard extends loginRewardCardUI {
     };
     const fail = (why: Failure): void => {
       const lost = unanswered('getLoginSevenDaysReward', { day });
-      if (isRefusal(why) && lost) this.claim({ day, cardID: lost.cardId }); // she has got another card before, whose answer was lost
+      if (isRefusal(why) && lost) this.claim({ day, cardID: lost.cardId }); // an earlier call has brought another card, and its answer was lost
     };
     NetDao.getLoginSevenDaysReward({ day, cardId }, { owner: this, done, fail });
   }

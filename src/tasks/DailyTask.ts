@@ -202,7 +202,7 @@ export class DailyTask extends daily_taskUI {
     NetDao.getUserAllActiveMissionReward({ owner: this, done });
   }
 
-  /** Claims a mission again whose answer was lost. Called when nothing else was left to claim. */
+  /** Repeats the claim of a mission if its answer was lost. Called when nothing else was left to claim. */
   private claimLost(): void {
     const lost = unanswered('updateUserActiveMission');
     const mission = this.missionDto.find(({ missionId }) => missionId === lost?.missionId);

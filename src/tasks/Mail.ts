@@ -193,7 +193,7 @@ export class Mail extends MailUI {
     NetDao.mail_getReward({ emailId: mail.emailId }, { owner: this, success, fail });
   }
 
-  /** Claims a letter again whose answer was lost. Called when nothing else was left to claim. */
+  /** Repeats the claim of a mail if its answer was lost. Called when nothing else was left to claim. */
   private claimLost(): void {
     const lost = unanswered('mail_getReward');
     const mail = this.mails.find(({ emailId }) => emailId === lost?.emailId);

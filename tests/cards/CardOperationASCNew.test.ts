@@ -51,12 +51,12 @@ test('a star and a level whose answers were lost show as soon as another panel o
   const { game, record, tap, openCard } = await playCards('late');
   await openCard(26);
   await tap(hub().btn_asc);
-  loseNextAnswer(game, 'card/doUserCardUpGradeStar', true);
+  loseNextAnswer(game, 'card/doUserCardUpGradeStar', { fails: true });
   await tap(panel().btn_asc);
   await tap(hub().btn_level, 800);
   expect(starsLit()).toBe(4);
   await tap(CardOperationLevelNew.Instance.btn_auto_choose);
-  loseNextAnswer(game, 'card/doUserCardUpGradeLevel', true);
+  loseNextAnswer(game, 'card/doUserCardUpGradeLevel', { fails: true });
   await tap(CardOperationLevelNew.Instance.btn_level);
   await tap(hub().btn_asc, 800);
   const { level } = record.cards.find(({ cardId }) => cardId === 26)!;

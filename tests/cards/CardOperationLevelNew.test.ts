@@ -174,7 +174,7 @@ test('a level whose answer was lost is shown when too few materials are left for
   const { game, record, tap, openCard } = await playCards('late');
   await openCard(24);
   for (let i = 0; i < 5; i++) await tap(material(0).img_icon_bg);
-  loseNextAnswer(game, 'card/doUserCardUpGradeLevel', true);
+  loseNextAnswer(game, 'card/doUserCardUpGradeLevel', { fails: true });
   await tap(panel().btn_level);
   await tap(material(0).img_icon_bg);
   await tap(panel().btn_level, 800);
@@ -191,7 +191,7 @@ test('a card never falls back to a level whose answer was lost, and the same mat
     await tap(panel().btn_level, 800);
     if (CardSuccessLevel.Instance.displayed) await tap(CardSuccessLevel.Instance.lbl_mask, 600);
   };
-  loseNextAnswer(game, 'card/doUserCardUpGradeLevel', true);
+  loseNextAnswer(game, 'card/doUserCardUpGradeLevel', { fails: true });
   await addFeatherAndRaise();
   await addFeatherAndRaise(); // with two feathers, as the first is still chosen
   await addFeatherAndRaise();

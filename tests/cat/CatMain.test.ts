@@ -74,13 +74,8 @@ test('the player feeds two cakes at once, also when the answer is lost, then buy
   const { list_goods } = CatBag.Instance;
   await tap(list_goods.getCell(0)!);
   await tap(GiftBuy.Instance.img_right);
-  const { network } = on.game.server;
-  on.game.server.network = next => {
-    next();
-    throw new Error('the answer is lost');
-  };
+  loseNextAnswer(on.game, 'cat/doFeedCat', { fails: true });
   await tap('喂  食', 1000);
-  on.game.server.network = network;
   await tap(list_goods.getCell(0)!);
   await tap('喂  食', 1000);
   expect({ mood: mood(), food: food(), left: list_goods.getCell(0)!.cost_num.text, visibleCats: visibleCats() }).toEqual({
@@ -126,7 +121,7 @@ test('cakes eaten without an answer are gone from the bag after the next meal, a
   };
   const cakes = () => [record.goods[CAKE], Number(list_goods.getCell(0)!.cost_num.text)];
   await tap(cat.img_cat_food, 1500);
-  loseNextAnswer(game, 'cat/doFeedCat', true);
+  loseNextAnswer(game, 'cat/doFeedCat', { fails: true });
   await feed(2);
   await feed(1);
   expect(cakes()).toEqual([2, 2]);
@@ -291,7 +286,7 @@ test('a cat whose leaving went unnoticed on a bad line is gone when the player f
   on = await openCat();
   const { game, cat, tap } = on;
   await tap(cat.img_earth, 1000);
-  loseNextAnswer(game, 'cat/catOut', true);
+  loseNextAnswer(game, 'cat/catOut', { fails: true });
   await tap(CatChuyou.Instance.btn_explore, 1000);
   game.tapAt(20, 20); // beside the pop-up
   await game.run(600);
@@ -308,7 +303,7 @@ test('a cat called back from an outing whose answer was lost does not seem to be
     await tap(cat.img_earth, 1000);
     await tap(CatChuyou.Instance.btn_explore, 1000);
   };
-  loseNextAnswer(game, 'cat/catOut', true);
+  loseNextAnswer(game, 'cat/catOut', { fails: true });
   await sendOut();
   game.tapAt(20, 20); // beside the pop-up
   await game.run(600);

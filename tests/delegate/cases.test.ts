@@ -20,6 +20,7 @@ import { clock } from '../../src/engine/Clock';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 const main = () => DelegateMainNew.Instance;
@@ -129,12 +130,8 @@ test('a solution whose answer was lost is the one that counts and brings its rew
   await open(2, 1);
   await game.press(file().btn_show_truth);
   await game.press('C：');
-  game.server.network = next => {
-    next();
-    throw new Error('cut');
-  };
+  loseNextAnswer(game, 'delegate/doFinishDelegateNew', { fails: true });
   await game.press(DelegateShowTruth.Instance.btn_finish);
-  game.server.network = next => next();
   await game.press('B：');
   await game.press(DelegateShowTruth.Instance.btn_finish, 1600);
   const { displayed, img_level } = DelegateReward.Instance;

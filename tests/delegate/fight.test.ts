@@ -228,7 +228,7 @@ test.each([
   const { costList } = await prepare();
   const { currentPower } = game.player;
   choose(2, 0);
-  loseNextAnswer(game, 'delegate/doDelegateExplore', true);
+  loseNextAnswer(game, 'delegate/doDelegateExplore', { fails: true });
   await start();
   await act();
   await start();

@@ -95,13 +95,13 @@ test('the chime can be woken for diamonds, once and for the shown price', async 
 
 test('the chime follows the server again after a lost answer, and after touches on another device', async () => {
   const touches = () => [screen().text_touch_num.text, screen().text_touch_cut_down.visible, server().chimes[0]!.left];
-  loseNextAnswer(game, 'touch/touchRole', true);
+  loseNextAnswer(game, 'touch/touchRole', { fails: true });
   await touch();
   await game.press(screen().btn_back, 1500);
   await meet();
   for (let i = 0; i < 2; i++) await touch(); // the first one brings the lost answer
   expect(touches()).toEqual(['1', false, 1]);
-  loseNextAnswer(game, 'touch/touchRole', true);
+  loseNextAnswer(game, 'touch/touchRole', { fails: true });
   await touch();
   server().chimes[0] = { left: 3, restsUntil: 0 }; // the chime has rested
   await touch();

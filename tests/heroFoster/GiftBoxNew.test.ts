@@ -138,7 +138,7 @@ test('a lost answer gives nothing twice, as the pop-up begins with the same numb
 
 test('after a lost answer and another gift, the box shows how many are left', async () => {
   await open();
-  loseNextAnswer(game, 'present/givePresent', true);
+  loseNextAnswer(game, 'present/givePresent', { fails: true });
   await give('草莓蛋糕', 2);
   await game.run(3000);
   await give('草莓蛋糕', 3);
@@ -152,7 +152,7 @@ test('after a lost answer and another gift, the box shows how many are left', as
 test('the pop-up never begins with more gifts than are left', async () => {
   record().goods[CAKE] = 4;
   await open();
-  loseNextAnswer(game, 'present/givePresent', true);
+  loseNextAnswer(game, 'present/givePresent', { fails: true });
   await give('草莓蛋糕', 3);
   game.tapAt(100, 300); // beside the box
   await game.run(1000);

@@ -188,7 +188,7 @@ test('a refused try costs nothing, and can be repeated', async () => {
 
 test('a gift whose answer was lost is shown when too little is left for another one', async () => {
   await open({ [ROSE]: 2, [COCOA]: 1 });
-  loseNextAnswer(game, 'goods/doSyntheticRareGifts', true);
+  loseNextAnswer(game, 'goods/doSyntheticRareGifts', { fails: true });
   await compound(box().hc_btn);
   await compound(box().auto_hc_btn);
   expect({ owned: owned(ROSE, COCOA, BOUQUET), slots: slots(), rewards: ShowReward.Instance.displayed }).toEqual({
@@ -201,7 +201,7 @@ test('a gift whose answer was lost is shown when too little is left for another 
 test('a gift whose answer was lost is counted once, also when the player has left and come back', async () => {
   await open({ [ROSE]: 3, [COCOA]: 3 });
   const before = owned(BOUQUET)[0]!;
-  loseNextAnswer(game, 'goods/doSyntheticRareGifts', true);
+  loseNextAnswer(game, 'goods/doSyntheticRareGifts', { fails: true });
   await compound(box().hc_btn);
   box().removeSelf();
   await open();
@@ -211,7 +211,7 @@ test('a gift whose answer was lost is counted once, also when the player has lef
 
 test('a gift whose answer was lost is shown when its rose is missing for a gift of another kind', async () => {
   await open({ [ROSE]: 1, [COCOA]: 1, [RECORD]: 1 });
-  loseNextAnswer(game, 'goods/doSyntheticRareGifts', true);
+  loseNextAnswer(game, 'goods/doSyntheticRareGifts', { fails: true });
   await compound(box().hc_btn);
   await game.press(box().list_gift.getCell(1)!);
   await compound(box().hc_btn);

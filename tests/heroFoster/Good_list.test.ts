@@ -112,7 +112,7 @@ test.each([
   await next();
   await next();
   await tap(LAMP);
-  loseNextAnswer(game, 'decorate/buyAndUseDecorate', true);
+  loseNextAnswer(game, 'decorate/buyAndUseDecorate', { fails: true });
   await buy();
   await act();
   await close();

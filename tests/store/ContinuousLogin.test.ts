@@ -110,7 +110,7 @@ describe('on the seventh evening', () => {
     const [first, second] = [cardsOf(27), cardsOf(28)];
     await game.press('第七天');
     await game.press(choice().list_card.getCell(1)!);
-    loseNextAnswer(game, 'activity/getLoginSevenDaysReward', true);
+    loseNextAnswer(game, 'activity/getLoginSevenDaysReward', { fails: true });
     await game.press(choice().btn_card_reward);
     await game.press(choice().list_card.getCell(2)!);
     await game.press(choice().btn_card_reward, 1500);

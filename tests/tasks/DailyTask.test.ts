@@ -112,7 +112,7 @@ test.each([
 ])('rewards of %s whose answer was lost are shown when the player then claims %s', async (_lost, _next, path, lost, next) => {
   await feed(1);
   await open();
-  loseNextAnswer(game, path, true);
+  loseNextAnswer(game, path, { fails: true });
   await game.press(lost());
   await game.press(next(), 1000);
   expect({ rewards: ShowReward.Instance.displayed, canClaim: mission().canClaim, coins: record.user.catCoin }).toEqual({

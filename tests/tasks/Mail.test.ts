@@ -94,7 +94,7 @@ test.each([
 ] as const)('goods of %s whose answer was lost are shown when the player then claims %s', async (_lost, _next, path, lost, next) => {
   for (const id of [1, 2, 3, 4]) record.claims[`letter ${id}`] = 0;
   await open();
-  loseNextAnswer(game, path, true);
+  loseNextAnswer(game, path, { fails: true });
   await game.press(box()[lost]);
   await game.press(box()[next], 1000);
   expect({ goods: ShowReward.Instance.displayed, coins: record.user.catCoin }).toEqual({ goods: true, coins: 26_520 });

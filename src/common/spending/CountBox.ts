@@ -47,6 +47,14 @@ export class CountBox extends PopUp {
     this.gift_num.text = `${num}`;
   }
 
+  /**
+   * Begins with the number of an earlier call whose answer was lost, if there is one: the same number again brings the answer and costs nothing.
+   * If the player has fewer, the screen already knows that those goods are gone, and the pop-up begins with 1.
+   */
+  protected suggest(lost = 1): void {
+    this.choose(lost > this.totalNum ? 1 : lost);
+  }
+
   private cutOneNum(): void {
     if (this.curNum <= 1) TipDialog.showTipDialogEx('Mum_min');
     this.choose(Math.max(1, this.curNum - 1));

@@ -125,11 +125,11 @@ export class GiftBuy extends giftBuyUI {
     this.askHowMany(ticket.ticketId, { held: ticket.count, most: limit });
   }
 
-  /** Asks how many of the player's own goods are used, and suggests `first` if she has as many. `labelKey` is the text of the button. */
-  showGoodChooseNum({ id, num }: { id: number; num: number }, labelKey?: string, first = 1): void {
+  /** Asks how many of the player's own goods are used. `labelKey` is the text of the button; for `lost` see `suggest`. */
+  showGoodChooseNum({ id, num }: { id: number; num: number }, labelKey?: string, lost?: number): void {
     this.askHowMany(id, { held: num, most: num, labelKey });
     this.showFrame(id);
-    this.choose(first > num ? 1 : first);
+    this.suggest(lost);
   }
 
   private exchange(offer: ExchangeShop): void {

@@ -7,6 +7,7 @@ import { Tween } from '../../engine/Tween';
 import { alphas } from '../SceneEffect/camera';
 import { putAbove, scenery, sceneSize } from '../SceneEffect/props';
 import { ScenePicture } from '../ScenePicture';
+import type { LockKind } from '../StoryLocks';
 import type { PrefaceChapter } from './PrefaceChapter';
 import type { PrefaceItem } from './PrefaceItem';
 
@@ -31,9 +32,9 @@ export class PrefaceScene extends ScenePicture {
     return Boolean(scenePic);
   }
 
-  protected override get isAction(): boolean {
+  protected override get lockKind(): LockKind {
     const { blackMaskSwitch, blurEff } = this.chapter.item as PrefaceItem;
-    return super.isAction || isOn(blackMaskSwitch) || isOn(blurEff);
+    return isOn(blackMaskSwitch) || isOn(blurEff) ? 'action' : super.lockKind;
   }
 
   /** Removes people only as the step says. */

@@ -12,7 +12,7 @@ export class PrefaceSounds extends StepSounds {
   }
 
   override endMusic(): void {
-    this.music = ''; // music that is still waiting for the fade of the one before does not begin
+    this.music = ''; // so that new music does not begin when it still waits for the previous music to fade out
     SoundManager.stopMusic();
   }
 

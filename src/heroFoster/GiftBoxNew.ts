@@ -18,6 +18,7 @@ import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { GiftLimitDTO, OwnedGoodsDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { GiftCompound } from './GiftCompound';
 import { GiftList, type GiftPage } from './GiftList';
 import { GiftStock } from './GiftStock';
@@ -42,12 +43,15 @@ export class GiftBoxNew extends giftBoxNewUI {
   private mHasMonthCard = false;
   /** Ends the flight of a gift to the hero and shows the gain. Undefined when no gift is flying. */
   private endFlight: (() => void) | undefined = undefined;
+  /** Whether gifts may have been bought or made although the answer was lost. */
+  private isAnswerLost = false;
 
   constructor() {
     super('GiftBoxNew');
     cover(this.img_curtain);
     this.listen(EventName.USE_GIFT_SUCCESS, this.giveGiftSuccess);
     this.listen(EventName.GIFT_BUY_SUCCESS, this.giftBuySuccess);
+    this.listen(EventName.CHANGE_USER_INFO, this.recordCame);
     this.lbl_close.on('click', this, this.exitForm);
     this.count_tip.on('click', this, this._showCountTip);
     this.shop_btn.on('click', this, () => openForm(FormID.CHUYOUSHOPNEW, 0));
@@ -136,6 +140,13 @@ export class GiftBoxNew extends giftBoxNewUI {
   /** Loads the gifts again. Needed after a lost answer: more gifts may be gone than the list shows. */
   reloadGifts(): void {
     this.gifts.reload();
+  }
+
+  /** Loads the gifts again after a lost answer, and once more when the repeated call has been answered. */
+  private recordCame(): void {
+    const wasLost = this.isAnswerLost;
+    this.isAnswerLost = Boolean(unanswered('chuyou_buyGood') ?? unanswered('doSyntheticRareGifts'));
+    if (wasLost || this.isAnswerLost) this.gifts.reload();
   }
 
   private playGiveEffect(goodId: number, feel: number, mood: number): void {

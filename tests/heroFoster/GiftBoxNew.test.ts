@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { FeelUpGrade } from '../../src/common/levels/FeelUpGrade';
+import { GiftBuy } from '../../src/common/spending/GiftBuy';
 import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
@@ -14,6 +15,7 @@ import { loseNextAnswer } from '../helpers/loseNextAnswer';
 
 const ROSE = 150001;
 const CAKE = 150006;
+const BOUQUET = 200001;
 
 const box = () => GiftBoxNew.Instance;
 const popUp = () => GiveGiftAlert.Instance;
@@ -36,6 +38,8 @@ async function give(name: string, num: number): Promise<void> {
   await game.press(popUp().give_btn);
   if (AskBox.Instance.displayed) await game.press(AskBox.Instance.btn_sure);
 }
+const shown = (id: number) =>
+  (box().list_gift.array as { goodId: number; goodNum: number }[]).find(({ goodId }) => goodId === id)?.goodNum ?? 0;
 const isAsked = () => AskBox.Instance.displayed;
 
 test('three cakes are given: they fly to the hero, and the gained affection shows on his screen', async () => {
@@ -147,6 +151,30 @@ test('after a lost answer and another gift, the box shows how many are left', as
     4,
     expect.arrayContaining([expect.objectContaining({ goodId: CAKE, goodNum: 4 })]),
   ]);
+});
+
+test('gifts whose purchase was not answered are in the box, also when the same purchase is repeated', async () => {
+  await open();
+  const buy = async () => {
+    GiftBuy.Instance.init(ROSE);
+    await game.run(500);
+    await game.press(GiftBuy.Instance.give_btn, 2000);
+  };
+  loseNextAnswer(game, 'presentShop/buyGood', { fails: true });
+  await buy();
+  expect([owned(ROSE), shown(ROSE)]).toEqual([10, 10]);
+  await buy();
+  expect([owned(ROSE), shown(ROSE)]).toEqual([10, 10]);
+});
+
+test('a gift whose making was not answered is in the box, and its materials are not', async () => {
+  record().goods[ROSE] = 1;
+  await open();
+  await game.press(box().btn_compound, 1000);
+  loseNextAnswer(game, 'goods/doSyntheticRareGifts', { fails: true });
+  await game.press(box().hc_btn, 5000);
+  await game.press(box().btn_back, 2000);
+  expect([owned(ROSE), shown(ROSE), shown(BOUQUET)]).toEqual([0, 0, 10]);
 });
 
 test('the pop-up never begins with more gifts than are left', async () => {

@@ -250,6 +250,7 @@ export class CardHandleMain extends cardHandleMainUI {
       if (panel !== id && FormEntityMap.getFormEntity(panel)?.displayed) FormEntityMap.closeForm(panel);
     }
     this.box_card_title_info.visible = id !== FormID.CARDOPERATIONPOLT;
+    this.showLevel(card); // a tap on the tab of the open panel takes the chosen materials back, and their preview
     openForm(id, card, this.box_card_info);
   }
 

@@ -77,6 +77,15 @@ test('automatic selection stops at the level that needs the next star', async ()
   expect(game.sees('誓约卡星级不足')).toBe(true);
 });
 
+test('a tap on the tab of the open panel takes the chosen materials back, and their preview', async () => {
+  const { tap, openCard } = await playCards('late');
+  await openCard(24);
+  await tap(panel().btn_auto_choose);
+  expect([hub().level_text.text, left()[0]]).toEqual(['Lv.40', '0']);
+  await tap(hub().btn_level);
+  expect([hub().level_text.text, left()[0]]).toEqual(['Lv.1', '9']);
+});
+
 test('no more materials can be selected than the player can pay for, and a message says so', async () => {
   const { game, record, tap, openCard } = await playCards('late');
   await openCard(24);

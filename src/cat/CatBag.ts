@@ -79,7 +79,7 @@ export class CatBag extends cat_bagUI {
   private feed(goodsCategory: number, num: number): void {
     if (!goodsCategory || num <= 0) return;
     const balcony = FormEntityMap.getFormEntity(FormID.CAT_MAIN);
-    const wasLost = unanswered('cat_doFeedCat', { goodsCategory }) !== undefined;
+    const wasLost = unanswered('cat_doFeedCat') !== undefined;
     const done = ({ addMoodNum }: { addMoodNum: number }) => {
       balcony?.feedSuccess(goodsCategory, addMoodNum, num);
       if (wasLost) balcony?.reload();

@@ -130,6 +130,18 @@ test('cakes eaten without an answer are gone from the bag after the next meal, a
   expect([cakes(), mood()]).toEqual([[1, 1], BEST - record.cat.missingMood.num]);
 });
 
+test('a meal without an answer shows after the next meal, also when that was other food', async () => {
+  on = await openCat(record => Object.assign(record.goods, { [CAKE]: 1, [CAN]: 1 }));
+  const { game, cat, tap, record } = on;
+  const { list_goods } = CatBag.Instance;
+  await tap(cat.img_cat_food, 1500);
+  loseNextAnswer(game, 'cat/doFeedCat', { fails: true });
+  await tap(list_goods.getCell(0)!, 1000);
+  await tap(list_goods.getCell(1)!, 1000);
+  expect(list_goods.cells.map(({ cost_num }) => cost_num.text)).toEqual(['0', '0']);
+  expect(mood()).toBe(BEST - record.cat.missingMood.num);
+});
+
 test('on a narrow phone the bag leaves the change of the mood uncovered', async () => {
   on = await openCat();
   stage.size(1280, 720);

@@ -11,7 +11,9 @@ import { LoadDrama } from '../../src/drama/loading/LoadDrama';
 import { files } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
+import { closeScreens } from '../../src/windows/leaveGame';
 import { play } from '../play';
+import { delayDownloads } from '../helpers/delayDownloads';
 import { failDownloads } from '../helpers/failDownloads';
 
 test('a drama is loaded, plays, and releases its files when it is closed', async () => {
@@ -81,6 +83,18 @@ test('a section of a date counts as read when the player leaves it, but not when
     inDrama: false,
     dates: ['1_1_0'],
   });
+});
+
+test('the game does not start when its loading screen was closed before all files came', async () => {
+  const game = await play({ account: 'late' });
+  const deliver = delayDownloads('playguy');
+  ResConfigLoader.init();
+  await game.run(1500);
+  expect(LoadDrama.Instance.displayed).toBe(true);
+  closeScreens();
+  deliver();
+  await game.run(10_000);
+  expect(stage.children.map(({ name }) => name)).toEqual([]);
 });
 
 test("when the file of a drama can't be loaded, the screen below stays", async () => {

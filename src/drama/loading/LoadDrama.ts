@@ -115,6 +115,7 @@ export class LoadDrama extends LoadingScreen {
     this.requsetUserData();
     this.lbl_info.text = StringUtil.UtilText('welcome_home');
     const done = () => {
+      if (!this.displayed) return; // the login has expired meanwhile
       clock.frameLoop(CHECK, this, this.check, onDone);
       clock.once(WATCH, this, this.force, onDone);
     };

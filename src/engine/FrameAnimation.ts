@@ -212,7 +212,7 @@ export class FrameAnimation extends Animated implements TextureUser {
   private bring(next: readonly string[]): void {
     const frames = this.displayed ? this.sequence.frames : undefined;
     if (frames !== this.broughtOf) {
-      for (const path of this.brought) loader.clearRes(path, this.own); // also those that are decoded already
+      for (const path of this.brought) loader.clearRes(textures.fileOf(path), this.own); // also those that are decoded already
       this.brought.clear();
     }
     this.broughtOf = frames;

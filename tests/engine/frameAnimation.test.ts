@@ -142,6 +142,23 @@ test.each([
   expect(Math.abs(ends[0]! - 300 - length)).toBeLessThan(40);
 });
 
+test('an atlas that an animation has loaded again for itself leaves the memory with it', async () => {
+  loader.load('moon.atlas', { group: 'a screen' });
+  await flushPromises();
+  const animation = onStage().loadAtlas('moon.atlas');
+  animation.play();
+  animation.removeSelf();
+  loader.clearResByGroup('a screen');
+  clock.run(20);
+  expect(loader.heldPaths).toEqual([]);
+  stage.addChild(animation);
+  await flushPromises();
+  expect(loader.heldPaths).toEqual(['moon.atlas']);
+  animation.removeSelf();
+  clock.run(20);
+  expect(loader.heldPaths).toEqual([]);
+});
+
 test('frames loaded under a name play in another animation until the name is removed', () => {
   onStage().loadImages(paths.slice(0, 2), 'dust');
   const other = onStage();

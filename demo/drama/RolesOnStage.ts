@@ -146,7 +146,8 @@ export class RolesOnStage {
     return this.coming[0] ? this.show(this.coming[0]) : { roleShowArray: this.shown };
   }
 
-  private speakerOf(line: Speech): string | undefined {
+  /** The visible role that speaks a line, also when the line doesn't name it. */
+  speakerOf(line: Speech): string | undefined {
     if (!isVisible(line)) return undefined;
     return line.who === '？？？' ? this.stranger : isRole(line.who) ? line.who : undefined;
   }

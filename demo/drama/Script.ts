@@ -268,7 +268,8 @@ export class Script {
     const isShown = this.next.storyBoardEx?.startsWith('3,');
     this.bringIn(speech);
     const roles = this.now.scene.startsWith('cg_') ? { roleShowArray: [] } : this.now.roles.rolesFor(speech, company);
-    this.push({ roleID: who, dialogText: text, dialogFrameAnim: '1', ...hers, ...roles, ...this.options.voiceOf?.(speech) });
+    const voice = this.options.voiceOf?.({ ...speech, who: this.now.roles.speakerOf(speech) ?? who });
+    this.push({ roleID: who, dialogText: text, dialogFrameAnim: '1', ...hers, ...roles, ...voice });
     if (isShown) this.next.storyBoardEx = '-1';
   }
 

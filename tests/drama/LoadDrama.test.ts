@@ -107,6 +107,21 @@ test("when the file of a drama can't be loaded, the screen below stays", async (
   expect({ chapter: Chapter.Instance.displayed, loading: LoadDrama.Instance.displayed }).toEqual({ chapter: false, loading: false });
 });
 
+test('a drama waits for its figures while the connection is lost for some seconds', async () => {
+  const game = await play({ account: 'mid' });
+  const restore = failDownloads('spine/');
+  game.open(FormID.LOAD_DRAMA, '100', 0);
+  await game.run(9000);
+  expect({ chapter: Chapter.Instance.displayed, loading: LoadDrama.Instance.displayed }).toEqual({ chapter: false, loading: true });
+  restore();
+  await game.run(6000);
+  const figures = DramaQuery.Instance.GetSpineResList('100');
+  expect({ chapter: Chapter.Instance.displayed, missing: figures.filter(path => !loader.has(path)) }).toEqual({
+    chapter: true,
+    missing: [],
+  });
+});
+
 test('the prologue begins behind its own loading screen; without its file another try is offered', async () => {
   const game = await play({ account: 'mid' });
   const restore = failDownloads('drama_ex/main');

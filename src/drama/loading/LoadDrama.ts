@@ -94,9 +94,9 @@ export class LoadDrama extends LoadingScreen {
       if (!DramaQuery.Instance.GetDramaDatas(id)) return this.giveUp();
       const files = DramaQuery.Instance.GetDramaResData(id);
       const progress = (share: number) => ifAwaited(() => this.setValue(share))();
-      this.load(files, { progress, done: ifAwaited(() => begin(files)), silence: PATIENCE, late });
+      this.load(files, { progress, done: ifAwaited(() => begin(files)), silence: PATIENCE, late, insist: true });
     });
-    const load = ifAwaited(() => this.load(url, { fresh: true, done: fileCame, silence: PATIENCE, late }));
+    const load = ifAwaited(() => this.load(url, { fresh: true, done: fileCame, silence: PATIENCE, late, insist: true }));
     this.open(hero, StringUtil.UtilText(info), () => clock.frameOnce(SEEN, this, load));
   }
 

@@ -97,6 +97,20 @@ function lunchBox(pen: Pen): void {
   }
 }
 
+/** Draws the little key with the number seven. */
+export function keyWithNumber(pen: Pen): void {
+  turnedAt(pen, [0, -14], -32, () => centred(pen, thing([key()], { width: 400, height: 220, foot: [200, 110], down: 60, shadow: false })));
+  // A plate with a number, in the bow of the key.
+  turnedAt(pen, [-100, 44], -32, () => {
+    pen.fillStyle = gradient(pen, [-36, -30], [36, 30], brass);
+    pen.fill(ellipse(0, 0, 46, 33));
+    pen.lineWidth = 2.4;
+    pen.strokeStyle = '#5a3a24';
+    pen.stroke(ellipse(0, 0, 46, 33));
+  });
+  write(pen, '七', -100, 45, { size: 44, font: fonts.serifBold, color: '#5a3a24' });
+}
+
 export default {
   /** An old radio below an embroidered cloth. Its cord has burnt through. */
   radio: pen => {
@@ -129,20 +143,7 @@ export default {
       inkLine(pen, `${-2 + dx},-56 ${24 + dx},-42 ${38 + dx},-14`, 9, color, { start: 1 });
     }
   },
-  key_7: pen => {
-    turnedAt(pen, [0, -14], -32, () =>
-      centred(pen, thing([key()], { width: 400, height: 220, foot: [200, 110], down: 60, shadow: false })),
-    );
-    // A plate with a number, in the bow of the key.
-    turnedAt(pen, [-100, 44], -32, () => {
-      pen.fillStyle = gradient(pen, [-36, -30], [36, 30], brass);
-      pen.fill(ellipse(0, 0, 46, 33));
-      pen.lineWidth = 2.4;
-      pen.strokeStyle = '#5a3a24';
-      pen.stroke(ellipse(0, 0, 46, 33));
-    });
-    write(pen, '七', -100, 45, { size: 44, font: fonts.serifBold, color: '#5a3a24' });
-  },
+  key_7: keyWithNumber,
   phone: pen => {
     const home = picture(220, 220, own => {
       own.fillStyle = gradient(own, [0, 0], [60, 220], ['#45427c', '#8a72bd', '#e5a8b4']);

@@ -12,6 +12,7 @@ import { wood } from '../../../space/paints';
 import { write } from '../../recipes/letters';
 import { brass, halfTicket, ink, objectShadow } from '../sheets';
 import { groundWith, throughLens } from '../stillLife';
+import { keyWithNumber } from './belongings';
 import type { Keepsakes } from './index';
 
 function pocketWatch(pen: Pen, radius: number, [hour, minute]: readonly [number, number]): void {
@@ -235,5 +236,12 @@ export default {
       });
   },
   ticket_and_watch: pen => ticketAndWatch(pen, [3, 28]),
+  ticket_watch_and_key: pen => {
+    ticketAndWatch(pen, [3, 28]);
+    turnedAt(pen, [104, 118], 24, () => {
+      pen.scale(0.46, 0.46);
+      keyWithNumber(pen);
+    });
+  },
   ticket_and_watch_2250: pen => ticketAndWatch(pen, [10, 50]),
 } satisfies Keepsakes;

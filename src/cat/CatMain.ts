@@ -208,6 +208,7 @@ export class CatMain extends cat_mainUI {
     this.img_clue.visible = this.img_out.visible = false;
     this.zoomIn(394);
     CatBag.Instance.init(this.m_catData.packageList);
+    if (unanswered('cat_doCatShopBuy')) this.reload();
   }
 
   feedSuccess(goodId: number, mood: number, count = 1): void {

@@ -142,6 +142,36 @@ test('a meal without an answer shows after the next meal, also when that was oth
   expect(mood()).toBe(BEST - record.cat.missingMood.num);
 });
 
+test('food whose purchase was not answered is in the bag, also after the next purchase', async () => {
+  on = await openCat(record => Object.assign(record.goods, { [CAKE]: 1, [CAN]: 1 }));
+  const { game, cat, tap, record } = on;
+  const buy = async (id: number) => {
+    GiftBuy.Instance.initCat(id);
+    await game.run(600);
+    await tap(GiftBuy.Instance.give_btn, 1500);
+  };
+  const food = () => [CAKE, CAN].map((id, i) => [record.goods[id], Number(CatBag.Instance.list_goods.getCell(i)!.cost_num.text)]);
+  loseNextAnswer(game, 'cat/doCatShopBuy', { fails: true });
+  await buy(CAN);
+  await tap(cat.img_cat_food, 1500);
+  expect(food()).toEqual([
+    [1, 1],
+    [2, 2],
+  ]);
+  await buy(CAKE);
+  await closeRewards();
+  expect(food()).toEqual([
+    [2, 2],
+    [2, 2],
+  ]);
+  await buy(CAN);
+  await closeRewards();
+  expect(food()).toEqual([
+    [2, 2],
+    [2, 2],
+  ]);
+});
+
 test('on a narrow phone the bag leaves the change of the mood uncovered', async () => {
   on = await openCat();
   stage.size(1280, 720);

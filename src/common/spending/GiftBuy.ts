@@ -92,9 +92,11 @@ export class GiftBuy extends giftBuyUI {
 
   /** Buys goods in the cat's shop, where prices are in grass. */
   initCat(goodId: number, pays: number = GoodsType.GRASSNUM): void {
+    const wasLost = unanswered('cat_doCatShopBuy') !== undefined;
     const bought = (num: number): void => {
       ShowReward.Instance.init([{ type: GoodsType.GRASSNUM, id: goodId, num }]); // `ShowReward` shows a good bought with grass if the type is that of grass
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
+      if (wasLost) FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.reload();
     };
     const sale: Sale = {
       pays,

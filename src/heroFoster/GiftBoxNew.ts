@@ -29,6 +29,9 @@ type Cell = NonNullable<ReturnType<giftBoxNewUI['list_gift']['getCell']>>;
 const IN_SIGHT = { alpha: 1, right: 0 };
 const OUT_OF_SIGHT = { alpha: 0, right: -300 };
 
+/** The last calls without an answer that may have brought gifts. */
+const lostCalls = () => [unanswered('chuyou_buyGood'), unanswered('doSyntheticRareGifts')];
+
 /** The player's gifts: giving them to the hero, or compounding them into better ones. */
 export class GiftBoxNew extends giftBoxNewUI {
   static get Instance(): GiftBoxNew {
@@ -43,8 +46,8 @@ export class GiftBoxNew extends giftBoxNewUI {
   private mHasMonthCard = false;
   /** Ends the flight of a gift to the hero and shows the gain. Undefined when no gift is flying. */
   private endFlight: (() => void) | undefined = undefined;
-  /** Whether gifts may have been bought or made although the answer was lost. */
-  private isAnswerLost = false;
+  /** The calls without an answer for which the list has been loaded again. */
+  private lost = lostCalls();
 
   constructor() {
     super('GiftBoxNew');
@@ -66,6 +69,7 @@ export class GiftBoxNew extends giftBoxNewUI {
   init(): void {
     stage.addChild(this);
     this.mHasMonthCard = false;
+    this.lost = lostCalls();
     this._refreshCountText();
     this.takeTaps(true);
     this.showHc(false);
@@ -142,11 +146,11 @@ export class GiftBoxNew extends giftBoxNewUI {
     this.gifts.reload();
   }
 
-  /** Loads the gifts again after a lost answer, and once more when the repeated call has been answered. */
+  /** Loads the gifts again after a lost answer. */
   private recordCame(): void {
-    const wasLost = this.isAnswerLost;
-    this.isAnswerLost = Boolean(unanswered('chuyou_buyGood') ?? unanswered('doSyntheticRareGifts'));
-    if (wasLost || this.isAnswerLost) this.gifts.reload();
+    const lost = lostCalls();
+    if (lost.some((call, kind) => call && call !== this.lost[kind])) this.gifts.reload();
+    this.lost = lost;
   }
 
   private playGiveEffect(goodId: number, feel: number, mood: number): void {
@@ -184,6 +188,10 @@ export class GiftBoxNew extends giftBoxNewUI {
   private giftBuySuccess(goodId: number, num: number): void {
     this.stock.change(goodId, num);
     this.page.goodsChanged();
+    if (!this.lost.some(Boolean)) return;
+    // The amounts on the screen may be from before or after the lost purchase.
+    if (this.m_isShowHc) this.compound.countAgain();
+    else this.gifts.reload();
   }
 
   // Compounding

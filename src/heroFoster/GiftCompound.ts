@@ -255,7 +255,7 @@ export class GiftCompound implements GiftPage {
   }
 
   private compound(values: Values<'doSyntheticRareGifts'>): void {
-    const wasLost = unanswered('doSyntheticRareGifts', values) !== undefined;
+    const wasLost = unanswered('doSyntheticRareGifts') !== undefined;
     const success = ({ reward }: { reward?: Goods[] }) => {
       this.made(reward ?? [], values);
       if (wasLost) this.countAgain();
@@ -280,7 +280,7 @@ export class GiftCompound implements GiftPage {
   }
 
   /** Loads the amounts again. Needed after a lost answer, as the amounts on the screen may be from before or after the gift was made. */
-  private countAgain(): void {
+  countAgain(): void {
     const came = (targets: CompoundTargetDTO[]): void => {
       this.stock.m_compoundData = targets;
       this.target = targets.find(({ goodId }) => goodId === this.target?.goodId);

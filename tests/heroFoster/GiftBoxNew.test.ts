@@ -38,6 +38,11 @@ async function give(name: string, num: number): Promise<void> {
   await game.press(popUp().give_btn);
   if (AskBox.Instance.displayed) await game.press(AskBox.Instance.btn_sure);
 }
+async function buyRose(): Promise<void> {
+  GiftBuy.Instance.init(ROSE);
+  await game.run(500);
+  await game.press(GiftBuy.Instance.give_btn, 2000);
+}
 const shown = (id: number) =>
   (box().list_gift.array as { goodId: number; goodNum: number }[]).find(({ goodId }) => goodId === id)?.goodNum ?? 0;
 const isAsked = () => AskBox.Instance.displayed;
@@ -155,15 +160,30 @@ test('after a lost answer and another gift, the box shows how many are left', as
 
 test('gifts whose purchase was not answered are in the box, also when the same purchase is repeated', async () => {
   await open();
-  const buy = async () => {
-    GiftBuy.Instance.init(ROSE);
-    await game.run(500);
-    await game.press(GiftBuy.Instance.give_btn, 2000);
-  };
   loseNextAnswer(game, 'presentShop/buyGood', { fails: true });
-  await buy();
+  await buyRose();
   expect([owned(ROSE), shown(ROSE)]).toEqual([10, 10]);
-  await buy();
+  await buyRose();
+  expect([owned(ROSE), shown(ROSE)]).toEqual([10, 10]);
+});
+
+test('after a purchase without an answer, the list stays on the screen when a gift is given', async () => {
+  game.open(FormID.CHUYOUHEROFOSTER);
+  await game.run(1000);
+  await open();
+  loseNextAnswer(game, 'presentShop/buyGood', { fails: true });
+  await buyRose();
+  delayAnswer(game, 'goods/queryUserGoodsByType');
+  await give('草莓蛋糕', 1);
+  await game.run(1500); // the gift reaches the hero
+  expect([owned(CAKE), shown(CAKE)]).toEqual([8, 8]);
+});
+
+test('a purchase without an answer that is repeated in a newly opened box is counted once', async () => {
+  loseNextAnswer(game, 'presentShop/buyGood', { fails: true });
+  await buyRose();
+  await open();
+  await buyRose();
   expect([owned(ROSE), shown(ROSE)]).toEqual([10, 10]);
 });
 

@@ -198,6 +198,27 @@ test('a gift whose answer was lost is shown when too little is left for another 
   });
 });
 
+test('a gift whose answer was lost has used its materials, also when the player then makes two at once', async () => {
+  await open({ [ROSE]: 4, [COCOA]: 4 });
+  loseNextAnswer(game, 'goods/doSyntheticRareGifts', { fails: true });
+  await compound(box().hc_btn);
+  await compound(box().auto_hc_btn);
+  expect({ owned: owned(ROSE, COCOA), slots: slots() }).toEqual({ owned: [0, 0], slots: ['', ''] });
+});
+
+test('roses whose purchase was not answered are there after the next purchase', async () => {
+  await open({ [ROSE]: 0, [COCOA]: 4 });
+  const buy = async () => {
+    await game.press(box().hc_kuang1, 500);
+    await game.press(GiftBuy.Instance.img_right);
+    await game.press(GiftBuy.Instance.give_btn, 2000);
+  };
+  loseNextAnswer(game, 'presentShop/buyGood', { fails: true });
+  await buy();
+  await buy();
+  expect(slots()).toEqual([`${owned(ROSE)[0]}`, '4']);
+});
+
 test('a gift whose answer was lost is counted once, also when the player has left and come back', async () => {
   await open({ [ROSE]: 3, [COCOA]: 3 });
   const before = owned(BOUQUET)[0]!;

@@ -118,10 +118,15 @@ export class Script {
     this.next = {};
   }
 
+  /** Whether the next scene fades in over the old one, and not from black. */
+  private get fadesOver(): boolean {
+    const { scenePicEff, whiteMaskSwitch } = this.next;
+    return scenePicEff !== undefined || whiteMaskSwitch !== undefined;
+  }
+
   /** Whether fog is due while the scene still fades in from black. There it would look like smoke, so it waits for the next step. */
   private get isFogEarly(): boolean {
-    const { scenePic, scenePicEff, whiteMaskSwitch } = this.next;
-    return this.weatherSteps[0] === 'FOG' && scenePic !== undefined && scenePicEff === undefined && whiteMaskSwitch === undefined;
+    return this.weatherSteps[0] === 'FOG' && this.next.scenePic !== undefined && !this.fadesOver;
   }
 
   /** Lets an object stay that the last line has shown too. Otherwise it would leave and slide in again. */
@@ -167,8 +172,8 @@ export class Script {
     const roles = this.now.roles.arrivals(line);
     // An object waits until everybody has come in, as only then its place is known. It also waits for a scene that fades over the old one,
     // as such a step shows no objects.
-    const { storyBoardEx = '', scenePicEff, whiteMaskSwitch } = this.next;
-    const isSceneFirst = scenePicEff !== undefined || whiteMaskSwitch !== undefined || this.isFogEarly;
+    const { storyBoardEx = '' } = this.next;
+    const isSceneFirst = this.fadesOver || this.isFogEarly;
     const waits = (roles.length > 0 || isSceneFirst) && storyBoardEx.startsWith('3,');
     if (waits) this.next = withoutObject(this.next);
     if ((waits || this.isFogEarly) && !roles.length) this.pause(passes);

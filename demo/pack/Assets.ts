@@ -3,7 +3,7 @@ import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { wantedFile } from '../drama/wanted';
-import { cached, cacheFileOf, exist, readCache } from './cache';
+import { cached, cacheFileOf, failedOrExist, readCache } from './cache';
 import type { Job, Task } from './jobs';
 import { Stamps } from './stamps';
 import { bundleRecipes, WorkerPool } from './workers';
@@ -104,7 +104,7 @@ export class Assets {
 
   private async isMade({ job, files, stamp }: Task): Promise<boolean> {
     const { folder, tell } = this.options;
-    const failure = await readCache<string>(cacheFileOf(folder, job), stamp, message => message !== '' || exist(folder, files));
+    const failure = await readCache<string>(cacheFileOf(folder, job), stamp, failedOrExist(folder, files));
     if (failure) tell(failure);
     return failure !== undefined;
   }

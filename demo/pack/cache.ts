@@ -15,6 +15,12 @@ export const cacheFileOf = (folder: string, part: string): string => join(folder
 /** Whether all these files of the pack exist. When somebody has deleted one, it has to be made again. */
 export const exist = (folder: string, files: readonly string[]): boolean => files.every(file => existsSync(join(folder, file)));
 
+/** Checks the cached result of a job: its error message, or '' if it has made these files. */
+export const failedOrExist =
+  (folder: string, files: readonly string[]) =>
+  (failure: string): boolean =>
+    failure !== '' || exist(folder, files);
+
 /**
  * Returns the cached value when it has this stamp and `isWhole`. Otherwise `make` makes a new one, and gets the old value. When several
  * processes ask at once, one of them makes the value and the others wait for it.

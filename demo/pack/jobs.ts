@@ -1,5 +1,5 @@
 /** Everything in the pack that is made by a recipe, as jobs that can be done in any order and in several processes. */
-import { cached, cacheFileOf, exist } from './cache';
+import { cached, cacheFileOf, failedOrExist } from './cache';
 import { sheetOf, writeMade } from './made';
 import { atlasOf, type Recipe, type Recipes } from './recipe';
 
@@ -74,17 +74,14 @@ export interface Task {
  * Makes the files of a job, unless another process has just made them. Returns the error message, or nothing. After an error the
  * earlier files stay.
  */
-export const makeFiles = ({ job, files, stamp }: Task, folder: string): Promise<string> =>
-  cached(
-    cacheFileOf(folder, job),
-    stamp,
-    async () => {
-      try {
-        await writeMade(jobs.get(job)!, recipes.get(job)!, folder);
-        return '';
-      } catch (error) {
-        return `${job}: ${error instanceof Error ? error.message : String(error)}`;
-      }
-    },
-    failure => failure !== '' || exist(folder, files),
-  );
+export function makeFiles({ job, files, stamp }: Task, folder: string): Promise<string> {
+  const make = async (): Promise<string> => {
+    try {
+      await writeMade(jobs.get(job)!, recipes.get(job)!, folder);
+      return '';
+    } catch (error) {
+      return `${job}: ${error instanceof Error ? error.message : String(error)}`;
+    }
+  };
+  return cached(cacheFileOf(folder, job), stamp, make, failedOrExist(folder, files));
+}

@@ -79,14 +79,15 @@ export class CatBag extends cat_bagUI {
   private feed(goodsCategory: number, num: number): void {
     if (!goodsCategory || num <= 0) return;
     const balcony = FormEntityMap.getFormEntity(FormID.CAT_MAIN);
-    const wasLost = unanswered('cat_doFeedCat') !== undefined;
     const done = ({ addMoodNum }: { addMoodNum: number }) => {
       balcony?.feedSuccess(goodsCategory, addMoodNum, num);
-      if (wasLost) balcony?.reload();
       // the player has food, so the tutorial skips the step that buys some
       if (isTutorial()) Help.Instance.skipTo(HelpID.cat_main, 'CatMain.img_help_back');
     };
-    NetDao.cat_doFeedCat({ goodsCategory, num }, { done, fail: why => isRefusal(why) && balcony?.reload() });
+    NetDao.cat_doFeedCat(
+      { goodsCategory, num },
+      { done, fail: why => isRefusal(why) && balcony?.reload(), reload: () => balcony?.reload() },
+    );
   }
 
   protected override clearData(): void {

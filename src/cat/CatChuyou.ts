@@ -4,7 +4,6 @@ import { openWhenLoaded } from '../core/screens/openForm';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { CatMapDTO, CatOutDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
-import { unanswered } from '../net/unanswered';
 import { cat_out_custom } from './CatRules';
 import { cat_chuyouUI } from './ui/cat_chuyouUI';
 
@@ -50,14 +49,12 @@ export class CatChuyou extends cat_chuyouUI {
 
   private exploreClickHandle(): void {
     if (this.mood < cat_out_custom) return TipDialog.showTipDialogEx('CatMain_lbl_cat_out_ex');
-    const wasLost = unanswered('cat_catOut') !== undefined;
-    NetDao.cat_catOut({ mapId: this.mapId }, { owner: this, done: answer => this.wentOut(answer, wasLost), fail: this.refused });
+    const reload = (): void => FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.reload(); // the cat may have come home from a lost outing already
+    NetDao.cat_catOut({ mapId: this.mapId }, { owner: this, done: this.wentOut, fail: this.refused, reload });
   }
 
-  private wentOut({ outTime }: CatOutDTO, wasLost: boolean): void {
-    const balcony = FormEntityMap.getFormEntity(FormID.CAT_MAIN);
-    balcony?.showCatOutState(outTime);
-    if (wasLost) balcony?.reload(); // the cat may have come home from that outing already
+  private wentOut({ outTime }: CatOutDTO): void {
+    FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.showCatOutState(outTime);
     this.close();
   }
 

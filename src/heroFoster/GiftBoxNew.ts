@@ -141,9 +141,11 @@ export class GiftBoxNew extends giftBoxNewUI {
     this._refreshCountText();
   }
 
-  /** Loads the gifts again. Needed after a lost answer: more gifts may be gone than the list shows. */
+  /** Loads the amounts on the screen again. Needed after a lost answer, as they may be from before or after the lost call. */
   reloadGifts(): void {
-    this.gifts.reload();
+    if (!this.displayed) return;
+    if (this.m_isShowHc) this.compound.countAgain();
+    else this.gifts.reload();
   }
 
   /** Loads the gifts again after a lost answer. */
@@ -188,10 +190,6 @@ export class GiftBoxNew extends giftBoxNewUI {
   private giftBuySuccess(goodId: number, num: number): void {
     this.stock.change(goodId, num);
     this.page.goodsChanged();
-    if (!this.lost.some(Boolean)) return;
-    // The amounts on the screen may be from before or after the lost purchase.
-    if (this.m_isShowHc) this.compound.countAgain();
-    else this.gifts.reload();
   }
 
   // Compounding

@@ -255,17 +255,13 @@ export class GiftCompound implements GiftPage {
   }
 
   private compound(values: Values<'doSyntheticRareGifts'>): void {
-    const wasLost = unanswered('doSyntheticRareGifts') !== undefined;
-    const success = ({ reward }: { reward?: Goods[] }) => {
-      this.made(reward ?? [], values);
-      if (wasLost) this.countAgain();
-    };
+    const success = ({ reward }: { reward?: Goods[] }) => this.made(reward ?? [], values);
     const fail = (why: Failure): void => {
       const lost = unanswered('doSyntheticRareGifts');
       if (isRefusal(why) && lost) this.compound(lost); // the materials went into an earlier gift, whose answer was lost
       else this.endCompound();
     };
-    NetDao.doSyntheticRareGifts(values, { owner: this.view, success, fail });
+    NetDao.doSyntheticRareGifts(values, { owner: this.view, success, fail, reload: () => this.countAgain() });
   }
 
   private made(reward: readonly Goods[], values: Values<'doSyntheticRareGifts'>): void {

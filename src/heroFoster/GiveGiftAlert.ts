@@ -71,12 +71,8 @@ export class GiveGiftAlert extends giveGiftAlertUI {
     const isTutorial = Help.Instance.isAt(HelpID.new_branch_polt, 'GiveGiftAlert.img_help_send_gift');
     const give = isTutorial ? NetDao.help_newerGiveGift : NetDao.chuyou_giveGift;
     const values = { goodId: gift.goodId, presentCount: gift.num, personId: CommonParams.nMainPersonId };
-    const wasLost = unanswered('chuyou_giveGift', { goodId: gift.goodId }) !== undefined;
-    const success = (answer: Done<GivenGiftDTO>): void => {
-      giftGiven(gift, answer, isTutorial);
-      if (wasLost) FormEntityMap.getFormEntity(FormID.GIFTBOXNEW)?.reloadGifts();
-    };
-    give(values, { success });
+    const reload = (): void => FormEntityMap.getFormEntity(FormID.GIFTBOXNEW)?.reloadGifts();
+    give(values, { success: answer => giftGiven(gift, answer, isTutorial), reload });
     if (isTutorial) Help.Instance.nextStep(HelpID.new_branch_polt);
     this.close();
   }

@@ -180,13 +180,11 @@ export class WindChime {
     const heard = HandlerRegistry.create(this.view, (answer: TouchDTO) => this.touched(answer));
     const countAgain = HandlerRegistry.create(this.view, () => this.initTouchNum());
     const hero = currentHero();
-    const wasLost = unanswered('chuyou_touchRole', { personId: hero }) !== undefined;
     const done = (answer: TouchDTO) => {
       this.callbacks.answered(answer);
       if (hero === currentHero()) heard(answer);
-      if (wasLost) countAgain(); // the answer is that of an earlier touch
     };
-    NetDao.chuyou_touchRole({ personId: hero }, { done, fail: why => isRefusal(why) && countAgain() });
+    NetDao.chuyou_touchRole({ personId: hero }, { done, fail: why => isRefusal(why) && countAgain(), reload: countAgain });
   }
 
   private touched(answer: TouchDTO): void {

@@ -8,7 +8,7 @@ import { isLoginTrouble, isRefusal, type Failure } from './Failure';
 import { FormParam } from './FormParam';
 import { LoginUserUtil } from './LoginUserUtil';
 import { reloadRecord } from './reloadRecord';
-import { noteAnswer } from './unanswered';
+import { noteAnswer, unanswered } from './unanswered';
 
 /*
  * All calls to the game server, named like their rows in the catalogue:
@@ -37,6 +37,11 @@ export interface Callbacks<Data = unknown> {
    * the player to repeat it when the connection is lost.
    */
   fail?: ((why: Failure) => void) | undefined;
+  /**
+   * Loads the present state for the screen. Runs after the other callback when the answer to an earlier call of the same name was lost: the new
+   * answer may be the kept one, and the screen may show a state from before the lost call.
+   */
+  reload?: (() => void) | undefined;
   /** The screen that receives the answer. The callbacks don't run once it has left the display. */
   owner?: Node | undefined;
   /** Returns what the answer is about, such as the displayed hero. If this has changed meanwhile, the callbacks don't run. */
@@ -48,15 +53,15 @@ type Accepted<Data> = Data extends { result: boolean } ? Extract<Data, { result:
 const isDeclined = (data: unknown): boolean => data === false || (data as Partial<Declined> | null | undefined)?.result === false;
 
 /**
- * The callbacks of a call, reduced to two. Both do nothing when `owner` has closed or `about` has changed, and a declined call with `done` runs
- * `fail`. `screen` receives the answer.
+ * The callbacks of a call without `done`, as a declined call runs `fail`. They do nothing when `owner` has closed or `about` has changed.
+ * `screen` receives the answer.
  */
-interface Listeners<Data> extends Pick<Callbacks<Data>, 'success' | 'fail'> {
+interface Listeners<Data> extends Pick<Callbacks<Data>, 'success' | 'fail' | 'reload'> {
   screen: Node | undefined;
 }
 
 /** Converts callbacks for functions that process an answer before they pass it on. */
-export function listeners<Data>({ success, done, fail, owner: screen, about }: Callbacks<Data>): Listeners<Data> {
+export function listeners<Data>({ success, done, fail, reload, owner: screen, about }: Callbacks<Data>): Listeners<Data> {
   const subject = about?.();
   const guarded = <Args extends unknown[]>(method: ((...args: Args) => void) | undefined) => {
     if (!method) return undefined;
@@ -66,9 +71,10 @@ export function listeners<Data>({ success, done, fail, owner: screen, about }: C
     };
   };
   const failed = guarded(fail);
-  if (!done) return { success: guarded(success), fail: failed, screen };
+  const others = { fail: failed, reload: guarded(reload), screen };
+  if (!done) return { success: guarded(success), ...others };
   const accepted = guarded(done);
-  return { success: data => (isDeclined(data) ? failed?.('declined') : accepted?.(data as Accepted<Data>)), fail: failed, screen };
+  return { success: data => (isDeclined(data) ? failed?.('declined') : accepted?.(data as Accepted<Data>)), ...others };
 }
 
 /** Values that are sent for fields that the caller leaves out. */
@@ -116,9 +122,10 @@ function send(name: string, call: Call, values: AnyValues, options: AnyOptions):
   const autoFields = call.autoFields({ userId: LoginUserUtil.queryLoginUserId(), now: Date.now() });
   const defaults: AnyValues = { ...defaultValues[name as keyof DefaultValues] };
   const fields = Object.fromEntries(Object.keys(call.fieldTypes).map(field => [field, values[field] ?? defaults[field] ?? '']));
-  const { success, fail } = listeners(callbacks);
+  const { success, fail, reload } = listeners(callbacks);
   const changesRecord = call.method === 'POST' && !call.endless;
   const reloadsRecord = changesRecord && !reloadedByTheirScreens.includes(name);
+  const wasLost = unanswered(name as CallName) !== undefined;
   const failed = (why: Failure): void => {
     noteAnswer(name, fields, isRefusal(why));
     if (!isLoginTrouble(why)) reloadRecord(); // the server may have carried out the call, or an earlier attempt
@@ -134,6 +141,7 @@ function send(name: string, call: Call, values: AnyValues, options: AnyOptions):
         if (call.method === 'GET' && screen instanceof ZBaseView) screen.hasContent = true;
         if (reloadsRecord && !isDeclined(data)) reloadRecord();
         success?.(data);
+        if (wasLost) reload?.();
       },
       fail: changesRecord ? failed : fail, // a GET without `fail` must stay without one, so that the player is asked to repeat it
       leave: () => screen instanceof ZBaseView && screen.leaveIfEmpty(),

@@ -27,9 +27,10 @@ const includes = (fields: Fields, some: Fields): boolean => Object.entries(some)
  *
  * - Before they check a price, as the player may have spent her last coins on the lost call:
  *   `if (!unanswered('plot_buyPlot', { plotId }) && !GameUtil.checkMoneyEnough(type, price)) return;`
- * - Before they make a call again. The answer may be the kept one and describe an earlier state, so they load the present state after it.
  * - When the server refuses a call, or has nothing left to give. The lost call may have used up what was needed, so they repeat the lost call,
  *   and the player sees what she got.
+ *
+ * The kept answer may describe an earlier state. The `reload` callback of a call loads the present state after it.
  *
  * In the `fail` of a call, look only after a refusal (`isRefusal`). Otherwise this function finds the call that has just failed.
  */

@@ -67,9 +67,10 @@ export class GiftBuy extends giftBuyUI {
       TipDialog.showTipDialogEx('buy_success');
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
     };
+    const reload = (): void => FormEntityMap.getFormEntity(FormID.GIFTBOXNEW)?.reloadGifts();
     const sale: Sale = {
       pays: moneyType,
-      buy: num => NetDao.chuyou_buyGood({ goodId, num }, { done: () => bought(num) }),
+      buy: num => NetDao.chuyou_buyGood({ goodId, num }, { done: () => bought(num), reload }),
       lost: unanswered('chuyou_buyGood', { goodId })?.num,
     };
     this.sell(goodId, sale);
@@ -92,15 +93,14 @@ export class GiftBuy extends giftBuyUI {
 
   /** Buys goods in the cat's shop, where prices are in grass. */
   initCat(goodId: number, pays: number = GoodsType.GRASSNUM): void {
-    const wasLost = unanswered('cat_doCatShopBuy') !== undefined;
     const bought = (num: number): void => {
       ShowReward.Instance.init([{ type: GoodsType.GRASSNUM, id: goodId, num }]); // `ShowReward` shows a good bought with grass if the type is that of grass
       EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [goodId, num]);
-      if (wasLost) FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.reload();
     };
+    const reload = (): void => FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.reload();
     const sale: Sale = {
       pays,
-      buy: num => NetDao.cat_doCatShopBuy({ goodsCategory: goodId, num }, { done: () => bought(num) }),
+      buy: num => NetDao.cat_doCatShopBuy({ goodsCategory: goodId, num }, { done: () => bought(num), reload }),
       lost: unanswered('cat_doCatShopBuy', { goodsCategory: goodId })?.num,
     };
     this.sell(goodId, sale);

@@ -216,12 +216,14 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
     this.raise(card, fields);
   }
 
-  private raise(card: UserCardDTO, fields: Values<'doUserCardUpGradeLevel'>): void {
+  /** `isRepeated` marks an earlier call that is only sent for its kept answer. The player has not ordered it again. */
+  private raise(card: UserCardDTO, fields: Values<'doUserCardUpGradeLevel'>, isRepeated = false): void {
     const success = (answer: Done<CardLevelUpDTO>): void => {
       const lost = unanswered('doUserCardUpGradeLevel', { cardOrder: card.cardOrder });
-      if (!answer.result && lost) this.raise(card, lost); // an earlier call has used the materials, and its answer was lost
-      else if (answer.result && isOlder(answer, card)) this.raise(card, fields); // the kept answer of an earlier call; sent again, the call is a new one
-      else this.hd_doUserCardUpGradeLevel(card, answer);
+      if (!answer.result && lost) this.raise(card, lost, true); // an earlier call has used the materials, and its answer was lost
+      else if (answer.result && isOlder(answer, card)) {
+        if (!isRepeated) this.raise(card, fields); // the kept answer of an earlier call; sent again, the call is a new one
+      } else this.hd_doUserCardUpGradeLevel(card, answer);
     };
     NetDao.doUserCardUpGradeLevel(fields, { owner: this, success });
   }

@@ -38,6 +38,7 @@ export class CatMood {
     this.initMood();
     this.changed(moodLevel(mood));
     this.waited = 0;
+    FrameLoopManager.RemoveLoopFun(LOOP); // the mood is also loaded again while the screen is open
     FrameLoopManager.AddLoopFun(LOOP, seconds => this.sink(seconds));
   }
 

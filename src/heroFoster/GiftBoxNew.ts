@@ -190,6 +190,7 @@ export class GiftBoxNew extends giftBoxNewUI {
   private giftBuySuccess(goodId: number, num: number): void {
     this.stock.change(goodId, num);
     this.page.goodsChanged();
+    if (unanswered('doSyntheticRareGifts')) this.reloadGifts(); // the materials of that gift are gone, and the screen still counts them
   }
 
   // Compounding

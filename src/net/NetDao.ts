@@ -25,8 +25,8 @@ import { noteAnswer, unanswered } from './unanswered';
  */
 
 /**
- * All callbacks are optional, and only one of them runs. If the same call is made again before its answer arrives, only the callbacks of the
- * later call run.
+ * All callbacks are optional, and only one of them runs, apart from `reload`. If the same call is made again before its answer arrives, only
+ * the callbacks of the later call run.
  */
 export interface Callbacks<Data = unknown> {
   success?: ((data: Data) => void) | undefined;
@@ -127,8 +127,10 @@ function send(name: string, call: Call, values: AnyValues, options: AnyOptions):
   const reloadsRecord = changesRecord && !reloadedByTheirScreens.includes(name);
   const wasLost = unanswered(name as CallName) !== undefined;
   const failed = (why: Failure): void => {
-    noteAnswer(name, fields, isRefusal(why));
-    if (!isLoginTrouble(why)) reloadRecord(); // the server may have carried out the call, or an earlier attempt
+    if (!isLoginTrouble(why)) {
+      noteAnswer(name, fields, isRefusal(why));
+      reloadRecord(); // the server may have carried out the call, or an earlier attempt
+    }
     fail?.(why);
   };
   BaseNetDao.connect({

@@ -207,3 +207,21 @@ test('a card never falls back to a level whose answer was lost, and the same mat
   const { level } = record.cards.find(({ cardId }) => cardId === 24)!;
   expect([hub().level_text.text, left()[0], record.goods[540001]]).toEqual([`Lv.${level}`, '5', 5]);
 });
+
+test('a declined level-up uses nothing, also when the answer to an earlier one was lost', async () => {
+  const { game, record, tap, openCard } = await playCards('late');
+  await openCard(24);
+  const raise = async () => {
+    await tap(panel().btn_level, 800);
+    if (CardSuccessLevel.Instance.displayed) await tap(CardSuccessLevel.Instance.lbl_mask, 600);
+  };
+  await tap(material(0).img_icon_bg);
+  loseNextAnswer(game, 'card/doUserCardUpGradeLevel', { fails: true });
+  await raise();
+  await tap(material(0).img_icon_bg);
+  await raise(); // two feathers
+  record.goods[540001] = 1; // the others were used on another device
+  for (let i = 0; i < 3; i++) await tap(material(0).img_icon_bg);
+  await raise(); // three feathers, which she no longer has
+  expect(record.goods[540001]).toBe(1);
+});

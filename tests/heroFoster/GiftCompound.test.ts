@@ -219,6 +219,17 @@ test('roses whose purchase was not answered are there after the next purchase', 
   expect(slots()).toEqual([`${owned(ROSE)[0]}`, '4']);
 });
 
+test('a gift whose answer was lost has used its materials, also when the player then buys one for another gift', async () => {
+  await open({ [ROSE]: 2, [COCOA]: 2 });
+  loseNextAnswer(game, 'goods/doSyntheticRareGifts', { fails: true });
+  await compound(box().hc_btn);
+  await game.press(box().list_gift.getCell(2)!);
+  await game.press(box().hc_kuang1, 500);
+  await game.press(GiftBuy.Instance.give_btn, 2000);
+  await game.press(box().list_gift.getCell(0)!);
+  expect({ owned: owned(ROSE, COCOA), slots: slots() }).toEqual({ owned: [1, 1], slots: ['1', '1'] });
+});
+
 test('a gift whose answer was lost is counted once, also when the player has left and come back', async () => {
   await open({ [ROSE]: 3, [COCOA]: 3 });
   const before = owned(BOUQUET)[0]!;

@@ -13,6 +13,7 @@ import { stage } from '../../src/engine/Stage';
 import { ActiveRecord } from '../../src/net/ActiveRecord';
 import { NetDao } from '../../src/net/NetDao';
 import { queryAchievement } from '../../src/net/queryAchievement';
+import { unanswered } from '../../src/net/unanswered';
 import { UserDataReload } from '../../src/net/UserDataReload';
 import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
@@ -72,6 +73,22 @@ test('a balance is right although the answer to a purchase was lost, and its rep
   game.server.network = (next, { path }) => (path === 'activity/buyChess' ? refuse('1000010', 'a test') : next());
   await game.run(6000);
   expect([user.diamond, game.player.diamond]).toEqual([18_850, 18_850]);
+});
+
+test('a purchase whose answer was lost is still known when its repetition finds that the login has expired', async () => {
+  game = await play({ account: 'late' });
+  const buy = async () => {
+    const heard: string[] = [];
+    NetDao.plot_buyPlot({ plotId: '20012' }, { done: () => heard.push('done'), fail: () => heard.push('fail') });
+    await game.run(600);
+    return heard;
+  };
+  loseNextAnswer(game, 'plot/buyPlot', { fails: true });
+  expect(await buy()).toEqual(['fail']);
+  const { network } = game.server;
+  game.server.network = (next, request) => (request.path === 'plot/buyPlot' ? refuse('2500003', 'expired') : network(next, request));
+  expect(await buy()).toEqual(['fail']);
+  expect(unanswered('plot_buyPlot')).toBeDefined();
 });
 
 test('a login goes on when a call reloads the record at the same time', async () => {

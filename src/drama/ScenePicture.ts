@@ -109,7 +109,10 @@ export class ScenePicture extends DramaPart {
     else if (isOn(whiteMaskSwitch)) this.showWhiteMaskSwitch();
     else if (isOn(showPeople)) this.showPeople();
     else if (isOn(picEntracnce)) this.picEntrance();
-    else TweentoManager.play(this.chapter.sceneBg, 'show_scene_alpha_0', () => this.loadChapterScene());
+    else {
+      this.chapter.weather.changeScene();
+      TweentoManager.play(this.chapter.sceneBg, 'show_scene_alpha_0', () => this.loadChapterScene());
+    }
   }
 
   /** Shows the step's background without a transition. */

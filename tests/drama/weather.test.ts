@@ -4,6 +4,7 @@ import { clock } from '../../src/engine/Clock';
 import type { Node } from '../../src/engine/Node';
 import { Tween } from '../../src/engine/Tween';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
+import { delayDownloads } from '../helpers/delayDownloads';
 import { perform, type Performance } from './perform';
 
 const line = (more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText: '天气。', dialogFrameAnim: '1', ...more });
@@ -48,7 +49,7 @@ test('fog lies over the scene and behind the roles, and fades out', async () => 
   expect(box_scenebg.children).toHaveLength(3);
 });
 
-test('fog never lies over a dark stage when a skip ends in another scene', async () => {
+test.each([0, 3000])('fog never lies over a dark stage when a skip ends in another scene, whose picture comes after %i ms', async late => {
   const foggy = [line({ scenePic: 'scene_harbour' }), line({ weather: 'FOG' }), line({ scenePic: 'scene_street', scenePicEff: 1 })];
   const story = await perform({ drama: [...foggy, { isChoiceDialog: 4, choiceTab: '走,go' }], go: [line()] });
   const { box_scenebg, sceneBg, jumpBtn } = story.chapter;
@@ -57,10 +58,13 @@ test('fog never lies over a dark stage when a skip ends in another scene', async
   await story.game.run(3000);
   const fog = box_scenebg.children[2]!;
   expect([story.chapter.item?.weather, fog.alpha > 0.4]).toEqual(['FOG', true]);
+  const release = delayDownloads('street');
+  if (!late) release();
   story.game.tap(jumpBtn);
   let smoke = 0;
   let darkness = 0;
-  for (let time = 0; time < 4000; time += 20) {
+  for (let time = 0; time < late + 4000; time += 20) {
+    if (late && time === late) release();
     await story.game.run(20);
     darkness = Math.max(darkness, 1 - sceneBg.alpha);
     smoke = Math.max(smoke, fog.alpha * (1 - sceneBg.alpha));

@@ -10,13 +10,17 @@ export class StepWeather extends DramaPart {
     this.weatherClass.clear();
   }
 
-  override catchUp({ all, isOtherScene }: SkippedSteps): void {
+  override catchUp({ all }: SkippedSteps): void {
     for (const step of all) {
       const { weather = '' } = step;
       if (!weather.startsWith('FLASH')) this.playWeather({ weather });
       if (endsScene(step)) this.weatherClass.endScene(weather, false);
     }
-    if (isOtherScene) this.weatherClass.fog.changeScene(this.chapter.sceneBg);
+  }
+
+  /** Called when the old scene fades out. */
+  changeScene(): void {
+    this.weatherClass.fog.changeScene(this.chapter.sceneBg);
   }
 
   playWeather({ weather, weatherWaitTime }: Pick<DramaItem, 'weather' | 'weatherWaitTime'> = this.chapter.item ?? {}): void {

@@ -83,7 +83,8 @@ export function photoStrip(): Picture {
   const pen = newPen(width, height);
   pen.drawImage(outOfFocus(scene('platform_day_clear')!(), 7), 0, 0);
   machine(pen);
-  pen.translate(534, 372);
+  pen.translate(606, 366);
+  pen.scale(0.88, 0.88);
   pen.rotate(-0.035);
   const [long, high] = [4 * frame.width + 5 * frame.gap, frame.height + 2 * frame.gap + 12];
   shadowed(pen, { color: faded('#1d1838', 0.6), blur: 34, down: 16 }, () => {

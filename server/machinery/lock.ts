@@ -2,6 +2,8 @@ import fs from 'node:fs';
 
 /** Milliseconds after which a lock no longer counts. Its process id may belong to another program by then. */
 const MINUTE = 60_000;
+/** The same for an empty lock, whose process was killed before it could write its id. */
+const SECOND = 1000;
 
 /** Runs `work` while no other process runs any for the same file. Blocks this process until then: the work of others takes milliseconds. */
 export function whileLocked<Result>(file: string, work: () => Result): Result {
@@ -30,8 +32,9 @@ function take(lock: string): boolean {
 /** Whether the process that took the lock was killed before it could remove it. */
 function isLeftBehind(lock: string): boolean {
   try {
-    if (Date.now() - fs.statSync(lock).mtimeMs > MINUTE) return true;
-    process.kill(Number(fs.readFileSync(lock, 'utf8')), 0); // sends nothing, but throws if there is no such process
+    const owner = Number(fs.readFileSync(lock, 'utf8'));
+    if (Date.now() - fs.statSync(lock).mtimeMs > (owner ? MINUTE : SECOND)) return true;
+    process.kill(owner, 0); // sends nothing, but throws if there is no such process
     return false;
   } catch (error) {
     return codeOf(error) === 'ESRCH';

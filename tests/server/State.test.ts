@@ -86,6 +86,7 @@ test('of calls to two programs at the same time each counts, also when one progr
 
 test.each([
   ['of a game that was killed', () => spawnSync(process.execPath, ['-e', '']).pid, 0, false],
+  ['of a game that was killed before it could write its id', () => '', 2, false],
   ['of a game on a slow disk', () => process.pid, 10, true],
   ['left behind before the computer was restarted', () => process.pid, 3600, false],
 ])('a lock %s', (_, owner, secondsOld, isRespected) => {

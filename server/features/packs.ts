@@ -159,7 +159,7 @@ const hasPaidFirst = (player: Player, world: World): boolean => firstPacks.some(
 
 const hasMonthCard = (player: Player, world: World): boolean => daysLeft(player, MONTH_CARD, world) > 0;
 
-/** Today's packs for the player, also those that can't be bought. */
+/** The packs that the shop shows to the player today, with those that are sold out. */
 const availablePacks = (player: Player, world: World): Pack[] =>
   packs.filter(pack => {
     const before = packs.find(({ number }) => number === pack.follows);

@@ -10,7 +10,7 @@ declare module '../machinery/Player' {
 /**
  * The questions of the main story, by the section or answer that their ids begin with, with a sign for each answer: 1 to 4 raises the
  * affection of that hero, "i" the heroine's independence, "x" leads to a bad ending. Everybody who reads a section gets its questions, except
- * for those with a number before them: "21:ix" only comes up after the first answer to the section's second question.
+ * for those with a number before them: "21:ix" is asked only after answer 1 to question 2.
  */
 const questions: Readonly<Record<string, string>> = {
   '100': '1x',

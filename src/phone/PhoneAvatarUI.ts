@@ -39,7 +39,7 @@ export class PhoneAvatarUI extends phone_avatarUI {
     this.list_avatar.array = Array.from({ length: FACES });
   }
 
-  /** Saves the picture. The empty nickname leaves the hero's nickname as it is. */
+  /** Saves the picture. The call also sends a nickname, and an empty one changes nothing. */
   private confirm(): void {
     const { mPersonId: personId, headId } = this;
     const done = () => {

@@ -15,7 +15,7 @@ import { DramaPart } from '../DramaPart';
 import { answersOf, type Answer } from './answers';
 import { chapterAsked, choiceDialogResult, nextDrama, resultDrama, type Past, type Way } from './routes';
 
-/** Added to an achievement id when the interactive scene was lost. */
+/** Added to an achievement id when the player has not managed the interactive scene. */
 const FAILED = 100;
 
 /** The answers to one question have the same key but for the last character. */
@@ -167,7 +167,7 @@ export class BranchRules extends DramaPart {
 
   // Questions that were answered before
 
-  /** Whether skipping may pass a question, because the earlier answer is repeated. */
+  /** Whether this question was answered before. Skipping then repeats the earlier answer. */
   isReplayed(item: DramaItem): boolean {
     return this.findAnswer(item, () => true) !== undefined;
   }

@@ -27,6 +27,7 @@ import { UserDataReload } from '../src/net/UserDataReload';
 import { StageConfig } from '../src/start/StageConfig';
 import { StartupResList } from '../src/windows/HealthAdvice';
 import { forgetPlayer } from '../src/windows/leaveGame';
+import { finger } from './helpers/Finger';
 import { cleanUps, resetEngine } from './helpers/resetEngine';
 import { resetScreens } from './helpers/resetScreens';
 import { flushPromises } from './helpers/memoryFolder';
@@ -87,19 +88,26 @@ export class Game {
 
   /** Taps a point of the stage, whatever node lies there. */
   tapAt(x: number, y: number): void {
-    stage.pointers.down(x, y);
-    stage.pointers.up(x, y);
+    finger.tap(x, y);
+  }
+
+  /** Taps a point five times a second, as an impatient player does. */
+  async tapQuickly(x: number, y: number, ms = 2000): Promise<void> {
+    for (let left = ms; left > 0; left -= 200) {
+      this.tapAt(x, y);
+      await this.run(200);
+    }
   }
 
   /** Drags from the middle of a node by `x` and `y`, in 10 frames. */
   async drag(target: Node | string, { x: dx = 0, y: dy = 0 }: Partial<Point>): Promise<void> {
     const { x, y } = tapPoint(typeof target === 'string' ? find(target) : target);
-    stage.pointers.down(x, y);
+    finger.down(x, y);
     for (let i = 1; i <= 10; i++) {
       await this.run(STEP);
-      stage.pointers.move(x + (dx * i) / 10, y + (dy * i) / 10);
+      finger.move(x + (dx * i) / 10, y + (dy * i) / 10);
     }
-    stage.pointers.up(x + dx, y + dy);
+    finger.up(x + dx, y + dy);
   }
 
   /** Runs the game for `ms` milliseconds, frame by frame. Files and server answers arrive in between. */

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { seededRandom } from '../demo/draw/random';
 import { path } from '../server/rules/story';
 import { ActiveLauncher } from '../src/active/ActiveLauncher';
 import { CommonParams } from '../src/core/CommonParams';
@@ -6,8 +7,9 @@ import { DramaQuery } from '../src/core/dramas/DramaQuery';
 import { FormID } from '../src/core/ids/FormID';
 import { Chapter } from '../src/drama/Chapter';
 import { stage } from '../src/engine/Stage';
-import { PlayerBot } from './helpers/PlayerBot';
-import { play } from './play';
+import { ClumsyHand } from './helpers/ClumsyHand';
+import { PlayerBot, type PlayerInput } from './helpers/PlayerBot';
+import { play, type Game } from './play';
 
 /** Enough time to get 120 power back. */
 const NIGHT = 10 * 60 * 60 * 1000;
@@ -21,23 +23,28 @@ function passScenes(): void {
   });
 }
 
-test('a new player reads the prologue, draws and levels up cards, wins all fights and finishes the last chapter', async () => {
+test.each<[string, number, (game: Game) => PlayerInput]>([
+  ['reads the prologue, draws and levels up cards, wins all fights and finishes the last chapter', path.length, game => game],
+  ['comes as far as the fourth chapter with a clumsy hand', 80, game => new ClumsyHand(game, seededRandom(1))],
+])('a new player %s', async (_what, stops, handOf) => {
   const game = await play({ account: 'new' });
   passScenes();
   CommonParams.firstPlayGame = true;
   game.open(FormID.LOAD_PREFACE_DRAMA, '000', true);
-  const bot = new PlayerBot(game, stage);
-  const { plot, cards, user } = game.server.player('new');
-  for (let acts = 0; plot.stars.length < path.length && acts < 4000; acts++) {
+  const bot = new PlayerBot(handOf(game), stage);
+  const record = () => game.server.player('new');
+  for (let acts = 0; record().plot.stars.length < stops && acts < 4000; acts++) {
     await bot.act();
     if (!stage.child('PlotMainChapter') || bot.visited.at(-1) !== 'PlotMainChapter') continue;
-    if (user.drawNum >= 20) game.open(FormID.DRAWCARD);
-    if (user.currentPower < 10) vi.setSystemTime(Date.now() + NIGHT);
+    const { drawNum, currentPower } = record().user;
+    if (drawNum >= 20) game.open(FormID.DRAWCARD);
+    if (currentPower < 10) vi.setSystemTime(Date.now() + NIGHT);
   }
-  expect(plot.stars, `She has stood still: ${bot.visited.slice(-20).join(', ')}`).toHaveLength(path.length);
+  expect(record().plot.stars, `She has stood still: ${bot.visited.slice(-20).join(', ')}`).toHaveLength(stops);
   do
     await bot.act(); // shows the last fight to its end
   while (bot.visited.at(-1) !== 'PlotMainChapter');
+  const { cards, user } = record();
   expect(cards.length).toBeGreaterThan(30);
   expect(game.player).toMatchObject({ diamond: user.diamond, catCoin: user.catCoin, currentPower: user.currentPower });
 });

@@ -8,8 +8,9 @@ import type { Node } from '../src/engine/Node';
 import { stage } from '../src/engine/Stage';
 import { PhoneNotifyManager } from '../src/phone/PhoneNotifyManager';
 import { closeScreens } from '../src/windows/leaveGame';
+import { ClumsyHand } from './helpers/ClumsyHand';
 import { thrownLater } from './helpers/thrownLater';
-import { play, textsIn, type Game } from './play';
+import { play, textsIn } from './play';
 
 /** Fields that identify a row or say whether a call worked. They are never left out, as no screen could show anything without them. */
 const isKey = (field: string): boolean => /id$|type$|order$|quality$|^(?:day|delegateLevel|success|result)$/i.test(field);
@@ -47,14 +48,14 @@ function* buttons(node: Node): Generator<Node> {
 /** Finds texts on the screen that show a missing value. */
 const NONSENSE = /undefined|NaN|Infinity|\[object/;
 
-/** Taps a random button, or in one of five cases a random point. Returns its name or place. */
-function tapSomething(game: Game, random: () => number): string {
+/** Taps a random button, or in one of five cases a random point. Returns its name or place, and what was unusual about the tap. */
+function tapSomething(hand: ClumsyHand, random: () => number): string {
   const all = [...buttons(stage)];
   const button = random() < 0.8 ? all[Math.floor(random() * all.length)] : undefined;
   const anywhere = { x: random() * stage.width, y: random() * stage.height };
   const { x, y } = button?.middleOnStage ?? anywhere;
-  game.tapAt(x, y);
-  return button?.name || `${Math.round(x)},${Math.round(y)}`;
+  const how = hand.tapAt(x, y);
+  return (button?.name || `${Math.round(x)},${Math.round(y)}`) + how;
 }
 
 test('random taps on every screen, on a bad network: no errors, no missing values in texts, no blocked screen and no timer left', async () => {
@@ -65,6 +66,7 @@ test('random taps on every screen, on a bad network: no errors, no missing value
   const thrown = thrownLater();
   for (const [index, [name, open]] of Object.entries(tryButtons).entries()) {
     const random = seededRandom(index);
+    const hand = new ClumsyHand(game, random);
     const taps: string[] = [];
     const note = (fault: unknown) => faults.push(`${name}, after ${taps.join(' > ') || 'nothing'}: ${String(fault)}`);
     try {
@@ -72,10 +74,12 @@ test('random taps on every screen, on a bad network: no errors, no missing value
       await game.run(400);
       server.network = badNetwork(random);
       while (taps.length < 8) {
-        taps.push(tapSomething(game, random));
+        taps.push(tapSomething(hand, random));
         await game.run(300 * random());
         for (const { text } of textsIn(stage)) if (NONSENSE.test(text)) note(`she reads "${text}"`);
       }
+      hand.lift();
+      if (stage.pointers.touches.length) note('a lifted finger counts as pressed, and the game ignores all others');
       server.network = network;
       if (stage.child('LOADING')) await game.run(20_000); // after 20 seconds the game asks whether to go on
       if (stage.child('LOADING')) game.tapAt(20, 20);

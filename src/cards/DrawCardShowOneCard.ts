@@ -7,6 +7,7 @@ import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { Particles } from '../engine/Particles';
 import { sound } from '../engine/Sound';
+import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { QuickDrawElementDTO } from '../net/answers/card';
 import { backOf, TURN_SOUND } from './DrawnCards';
@@ -134,6 +135,7 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
 
   private close(): void {
     this.mouseEnabled = false;
+    stage.pointers.turned();
     Tween.to(this.main, { alpha: 0 }, 300, { replace: true, done: () => this.removeSelf() });
     this.event('close');
   }

@@ -1,9 +1,9 @@
 import { CardQuality } from '../core/ids/CardQuality';
-import { enableLater } from '../core/screens/enableLater';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { clock } from '../engine/Clock';
 import { loader } from '../engine/Loader';
 import { sound } from '../engine/Sound';
+import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { lookDetail } from '../common/goods/lookDetail';
 import type { QuickDrawElementDTO } from '../net/answers/card';
@@ -69,10 +69,7 @@ export class DrawnCards {
   }
 
   clear(): void {
-    const { btn_show_all, box_card } = this.view;
-    clock.clearAll(btn_show_all);
-    btn_show_all.isShield = false;
-    Tween.clearAll(box_card);
+    Tween.clearAll(this.view.box_card);
     // otherwise the pictures of many draws would fill the memory
     for (const { id } of this.drawn) loader.clearRes(ImageQuery.QueryCardItemImg(id));
     this.drawn = [];
@@ -103,7 +100,6 @@ export class DrawnCards {
   }
 
   private btnShowAllHandle(): void {
-    enableLater(this.view.btn_show_all, 1000);
     for (const [i, card] of this.drawn.entries()) {
       const slot = this.slots[i]!;
       if (!this.turned.has(slot)) this.showOneCardEff(slot, card);
@@ -114,6 +110,7 @@ export class DrawnCards {
   private showOneCardEff(slot: Slot, card: QuickDrawElementDTO): void {
     if (this.turning.has(slot)) return;
     this.turning.add(slot);
+    stage.pointers.turned(); // the second tap of a double tap would show the card in large, or close all cards
     const show = () => {
       this.refreshOneCard(slot, card);
       slot.skewY = 270;

@@ -7,7 +7,7 @@ import { SoundManager } from '../core/sound/SoundManager';
 import { clock } from '../engine/Clock';
 import { Image } from '../engine/Image';
 import { Box, type Point } from '../engine/Node';
-import type { Touch } from '../engine/Pointers';
+import { TAP_TOLERANCE, type Touch } from '../engine/Pointers';
 import { Pool } from '../engine/Pool';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
@@ -17,9 +17,6 @@ const STORIES = [FormID.CHAPTER, FormID.DREAMLAND_POLT, FormID.CARDOPERATIONVOIC
 
 /** The name of the pool of sparks. */
 const SPARKS = 'mouse_img';
-
-/** Movement in points up to which a touch counts as a tap. */
-const TAP_TOLERANCE = 4;
 
 const centred = (skin: string): Image => Object.assign(new Image(skin), middle);
 

@@ -33,10 +33,16 @@ export class Touch {
   }
 }
 
+/** Points that a finger may move during a tap. On a phone this is about half as many pixels. */
+export const TAP_TOLERANCE = 16;
 /** Longest time and distance between the two taps of a double tap. */
 const DOUBLE = { ms: 350, points: 30 };
+/** Milliseconds after a tap for which quick taps that follow it don't count for another screen. */
+const UNSEEN = 700;
 /** Milliseconds for which `ignoreStrokes` has an effect after the last stroke. */
 const CALM = 1000;
+/** A tap answers a question that has been open for this time, or at this distance from where the player was tapping. */
+const PAUSE = { ms: 500, points: 60 };
 
 /** A node and its ancestors. Collected before the event, as a listener may remove the node. */
 function lineOf(node: Node | undefined): Node[] {
@@ -109,7 +115,7 @@ class Finger {
 
   cancel(): void {
     this.enter(undefined);
-    this.send('up', this.owner, false);
+    if (this.isDown) this.send('up', this.owner, false);
     this.owner = this.pressed = undefined;
   }
 
@@ -133,6 +139,7 @@ class Finger {
   }
 
   private send(type: string, target: Node | undefined, bubbles = true): void {
+    this.pointers.last = this.at;
     const touch = new Touch(type, target ?? this.pointers.stage, this.id, this.at.x, this.at.y, this);
     for (const node of bubbles ? lineOf(target) : [target]) {
       if (!node || node.destroyed || touch.stopped) continue;
@@ -152,18 +159,24 @@ class Finger {
 export class Pointers extends Dispatcher {
   /** Whether several fingers count at a time. Otherwise only the first finger does. */
   multiTouch = false;
-  /** Last known position of a finger, in stage coordinates. */
-  readonly last: Point = { x: 0, y: 0 };
+  /** Position of the finger whose event came last, in stage coordinates. */
+  last: Point = { x: 0, y: 0 };
   private readonly fingers = new Map<number, Finger>();
-  private lastClick: { screen: unknown; at: Point; time: number } | undefined = undefined;
+  /** The last tap that counted: its screen and the name of its target. `time` is later when quick taps have followed. */
+  private lastClick: { screen: unknown; name: string; at: Point; began: number; time: number } | undefined = undefined;
   /** Strokes that begin before this time don't count as taps. */
   private calmAt = 0;
+  /** A question that opened while the player was tapping: where, and until when taps there are ignored. Undefined once a tap counts. */
+  private asked: { question: Node; at: Point; until: number } | undefined = undefined;
 
   constructor(readonly stage: Node) {
     super();
   }
 
-  down(x: number, y: number, id = 0): void {
+  /** With `isOnly` no other finger is on the screen. If one still counts as pressed, the browser has not reported its end. */
+  down(x: number, y: number, id = 0, isOnly = false): void {
+    if (isOnly) for (const finger of this.fingers.values()) if (finger.isDown) this.cancel(finger.id);
+    if (!this.stage.hit({ x, y })) return; // a touch on a black bar beside the stage
     if (!this.multiTouch && [...this.fingers.values()].some(finger => finger.id !== id && finger.isDown)) return;
     const finger = this.finger(id, x, y) ?? new Finger(this, id, { x, y });
     this.fingers.set(id, finger);
@@ -183,15 +196,14 @@ export class Pointers extends Dispatcher {
     if (!finger) return;
     const isIgnored = finger.pressedAt < this.calmAt && finger.isStroke;
     if (isIgnored) this.ignoreStrokes();
-    finger.up(id === 0, isIgnored);
+    finger.up(id === 0, this.isHasty(finger) || isIgnored);
     if (id !== 0) this.fingers.delete(id);
   }
 
-  /** Ends a touch that the system has cancelled, for a call or a gesture of the phone. */
+  /** Ends a touch that the system has cancelled, for a call or a gesture of the phone. Also called when a mouse leaves the page. */
   cancel(id = 0): void {
     this.fingers.get(id)?.cancel();
     this.fingers.delete(id);
-    this.lastClick = undefined;
   }
 
   /** Positions of all fingers that are pressed now. */
@@ -201,15 +213,20 @@ export class Pointers extends Dispatcher {
 
   /**
    * Whether a tap counts. The second tap of a double tap only counts for the screen that received the first one, so that it neither goes
-   * back two screens nor answers a question that the first tap has opened.
+   * back two screens nor answers a question that the first tap has opened. The same holds for all quick taps that follow for a moment, as
+   * they would close a window before the player has seen it. A button of the same name can be tapped sooner: the back button of the next screen.
    */
   counts(target: Node, at: Point, pressedAt: number): boolean {
     const screen = target.homeGroup || lineOf(target).at(-2);
+    const { now } = wallClock;
     const before = this.lastClick;
     const isSecondHalf =
       before && pressedAt - before.time < DOUBLE.ms && Math.hypot(at.x - before.at.x, at.y - before.at.y) <= DOUBLE.points;
-    if (isSecondHalf && screen !== before.screen) return false;
-    this.lastClick = { screen, at, time: wallClock.now };
+    if (isSecondHalf && screen !== before.screen) {
+      if (target.name !== before.name && now - before.began < UNSEEN) before.time = now;
+      return false;
+    }
+    this.lastClick = { screen, name: target.name, at, began: now, time: now };
     return true;
   }
 
@@ -226,9 +243,25 @@ export class Pointers extends Dispatcher {
     this.calmAt = wallClock.now + CALM;
   }
 
+  /**
+   * Ignores taps near the last one for a moment, and then quick taps until the player pauses or the question is gone. Called by a question
+   * that opens, as a player who taps quickly would answer it before she has seen it.
+   */
+  awaitPause(question: Node): void {
+    this.asked = { question, at: { ...this.last }, until: wallClock.now + PAUSE.ms };
+  }
+
+  private isHasty({ at, pressedAt }: Finger): boolean {
+    const { asked } = this;
+    if (!asked) return false;
+    const isNear = Math.hypot(at.x - asked.at.x, at.y - asked.at.y) <= PAUSE.points;
+    const isHasty = asked.question.displayed && isNear && pressedAt < asked.until;
+    if (isHasty) asked.until = Math.max(asked.until, wallClock.now + DOUBLE.ms);
+    else this.asked = undefined;
+    return isHasty;
+  }
+
   private finger(id: number, x: number, y: number): Finger | undefined {
-    this.last.x = x;
-    this.last.y = y;
     const finger = this.fingers.get(id);
     finger?.moveTo({ x, y });
     return finger;

@@ -1,10 +1,7 @@
 import { Image } from './Image';
 import { Node, type Point } from './Node';
-import type { Touch } from './Pointers';
+import { TAP_TOLERANCE, type Touch } from './Pointers';
 import { ScrollBar } from './ScrollBar';
-
-/** Points that a finger moves before a tap becomes a scroll. */
-const SLACK = 8;
 
 /** Base of lists and panels: content that is larger than the box and can be scrolled, also in a rotated box. */
 export class ScrollBox extends Node {
@@ -146,8 +143,10 @@ export class ScrollBox extends Node {
 
   /** Whether a drag by `x` and `y` scrolls this box. A drag across its scroll direction is left to an outer box. */
   private takesDrag(x: number, y: number): boolean {
-    const [wide, high] = [Math.abs(x), Math.abs(y)];
-    return this.movable.some(bar => (bar === this.barX ? wide > SLACK && wide > high / 2 : high > SLACK && high > wide / 2));
+    return this.movable.some(bar => {
+      const [along, across] = bar === this.barX ? [Math.abs(x), Math.abs(y)] : [Math.abs(y), Math.abs(x)];
+      return along > TAP_TOLERANCE && along > across / 2;
+    });
   }
 
   private drag(touch: Touch): void {

@@ -149,12 +149,18 @@ export class Stage extends Node {
     frameState.changed = true;
   }
 
-  /** Moves the stage up if the keyboard covers this text field. Without a field, moves it back. */
-  keepInSight(field?: HTMLElement): void {
-    const isOver = this.field && !field;
+  /** Moves the stage up if the keyboard covers this text field. */
+  keepInSight(field: HTMLElement): void {
     this.field = field;
     this.raise();
-    if (isOver) this.place();
+  }
+
+  /** Moves the stage back when this text field closes, unless the player has gone on to another one. */
+  release(field: HTMLElement): void {
+    if (this.field !== field) return;
+    this.field = undefined;
+    this.raise();
+    this.place();
   }
 
   private raise(): void {
@@ -195,13 +201,13 @@ export class Stage extends Node {
   private listen(host: HTMLElement): void {
     host.style.touchAction = 'none';
     const id = (event: PointerEvent) => (event.pointerType === 'mouse' ? 0 : event.pointerId);
-    const pass = (type: string, act: (x: number, y: number, id: number) => void) =>
+    const pass = (type: string, act: (x: number, y: number, id: number, isPrimary: boolean) => void) =>
       host.addEventListener(type, event => {
         const pointer = event as PointerEvent;
         const { x, y } = this.toStage(pointer.clientX, pointer.clientY);
-        act(x, y, id(pointer));
+        act(x, y, id(pointer), pointer.isPrimary);
       });
-    pass('pointerdown', (x, y, finger) => this.pointers.down(x, y, finger));
+    pass('pointerdown', (x, y, finger, isPrimary) => this.pointers.down(x, y, finger, isPrimary));
     pass('pointermove', (x, y, finger) => this.pointers.move(x, y, finger));
     pass('pointerup', (x, y, finger) => this.pointers.up(x, y, finger));
     pass('pointercancel', (_x, _y, finger) => this.pointers.cancel(finger));
@@ -214,6 +220,8 @@ export class Stage extends Node {
       },
       { passive: true },
     );
+    // The mouse events that browsers send after a touch would hit what has just appeared under the finger, such as a dialog or a text field.
+    this.renderer!.canvas.addEventListener('touchend', event => event.cancelable && event.preventDefault());
     host.addEventListener('contextmenu', event => event.preventDefault());
   }
 

@@ -1,5 +1,6 @@
 import { sidesOf } from './geometry';
 import { Label, type LabelLook } from './Label';
+import type { Touch } from './Pointers';
 import { stage } from './Stage';
 import type { Piece } from './typeset';
 
@@ -60,7 +61,8 @@ export class TextInput extends Label {
     const field = document.createElement('input');
     field.value = this.text;
     field.enterKeyHint = 'done';
-    if (/^[\d-]+$/.test(this.restrict)) field.inputMode = 'numeric';
+    const isNumber = /^[\d-]+$/.test(this.restrict);
+    if (isNumber) field.inputMode = 'numeric';
     field.style.cssText = this.css();
     // While an input method composes a word, changing the field would interrupt it.
     field.addEventListener('input', event => event.isComposing || this.write(field.value));
@@ -68,10 +70,12 @@ export class TextInput extends Label {
     field.addEventListener('keydown', event => event.key === 'Enter' && !event.isComposing && field.blur());
     field.addEventListener('blur', () => this.close());
     overlay.append(field);
+    stage.pointers.on('up', this, this.touched).on('click', this, this.touched);
     this.field = field;
     this.outdate();
-    field.focus();
     stage.keepInSight(field);
+    field.focus(); // closes the field in which the player was typing before
+    if (isNumber) field.select(); // the first digit replaces the number: otherwise a 2 would make 12 of a 1
   }
 
   /** Ends the editing. */
@@ -79,8 +83,9 @@ export class TextInput extends Label {
     const { field } = this;
     this.field = undefined; // set first, as removing the field triggers `blur`, which calls `close` again
     if (!field) return;
+    stage.pointers.offAllOf(this);
     field.remove();
-    stage.keepInSight();
+    stage.release(field);
     this.outdate();
   }
 
@@ -106,6 +111,20 @@ export class TextInput extends Label {
     const pieces = super.piecesOf(text, size);
     if (!this.text) for (const { style } of pieces) style.color = this.mPromptColor;
     return pieces;
+  }
+
+  /**
+   * Ends the editing at a tap beside the field. A tapped button already reads the word that was still being composed. A finger that taps the
+   * background behind a dialog only closes the keyboard. Otherwise this would close the dialog, and the text would be lost.
+   */
+  private touched(touch: Touch): void {
+    const { type, target } = touch;
+    if (!this.field || target === this) return;
+    if (type === 'click') return this.close();
+    this.write(this.field.value);
+    if (touch.id === 0 || target.width < stage.width) return;
+    touch.claim(this);
+    this.close();
   }
 
   /** The CSS that places the HTML input exactly over the label, also when that is rotated or scaled. */

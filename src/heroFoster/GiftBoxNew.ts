@@ -8,7 +8,6 @@ import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { cover } from '../core/screens/cover';
-import { FormEffect } from '../core/screens/FormEffect';
 import { heroScreen } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -197,7 +196,6 @@ export class GiftBoxNew extends giftBoxNewUI {
 
   private btnCompoundClickHandle(): void {
     this.showHc(true);
-    FormEffect.enterForm(this.main); // blocks taps for a moment, because the button that compounds appears under the player's finger
     new Capital().showCapital([GoodsType.CATCOIN], this);
     this.gifts.leave();
     this.show(this.compound);
@@ -215,6 +213,7 @@ export class GiftBoxNew extends giftBoxNewUI {
 
   /** Lays the box out for compounding, or for giving. */
   private showHc(shows: boolean): void {
+    stage.pointers.turned(); // the second tap of a double tap would use up gifts, or close the box
     for (const part of [this.img_hc, this.img_curtain, this.img_bg_hc, this.box_btn, this.img_arrow]) part.visible = shows;
     for (const part of [this.img_bg_ex, this.count_tip, this.img_rule]) part.visible = !shows;
     this.box_compound_btn.visible = FunOpen.getCompoundGift();

@@ -1,6 +1,6 @@
 import { StringUtil } from '../core/tables/StringUtil';
 import { TimeUtil } from '../core/util/TimeUtil';
-import type { Touch } from '../engine/Pointers';
+import { TAP_TOLERANCE, type Touch } from '../engine/Pointers';
 import { Tween } from '../engine/Tween';
 import { View } from '../engine/view';
 import type { UserPhoneMessageInfoDTO } from '../net/answers/accompany';
@@ -12,8 +12,6 @@ import { INK } from './ui/parts/app';
 const MAX_PULL = 100;
 /** Space at the left of a notice, because its entrance overshoots. */
 const MARGIN = 40;
-/** Movement in pixels up to which a touch is a tap. */
-const TAP_TOLERANCE = 8;
 
 export const MISSED_CALL = 1;
 

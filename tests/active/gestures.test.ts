@@ -6,6 +6,7 @@ import { SlideWipe } from '../../src/active/scenes/slideWipe';
 import { TouchTatter } from '../../src/active/scenes/touchTatter';
 import { CommonParams } from '../../src/core/CommonParams';
 import { stage } from '../../src/engine/Stage';
+import { finger } from '../helpers/Finger';
 import { AFTER, sceneStep, playScene, line } from './playScene';
 
 test.each([
@@ -15,9 +16,9 @@ test.each([
   const { game, scene, line: before, ...story } = await playScene(step);
   expect(before).toBe('');
   const slide = async (from: number, by: number): Promise<void> => {
-    stage.pointers.down(from, 300);
+    finger.down(from, 300);
     await story.pull({ x: by });
-    stage.pointers.up(from + by, 300);
+    finger.up(from + by, 300);
     await game.run(1500);
   };
   for (const [from, by] of [
@@ -97,9 +98,9 @@ test('several wipes add up, further ones are no taps, and the uncovered picture 
     await game.run(500);
   }
   for (const end of [900, 510, 900]) {
-    stage.pointers.down(500, 300);
-    stage.pointers.move(900, 400);
-    stage.pointers.up(end, 300); // she is still wiping, to one side or to and fro
+    finger.down(500, 300);
+    finger.move(900, 400);
+    finger.up(end, 300); // she is still wiping, to one side or to and fro
     await game.run(700);
   }
   expect(game.sees(AFTER)).toBe(true);

@@ -137,8 +137,9 @@ test('a chat without two replies is skipped', async () => {
 });
 
 test('the chosen contact decides the next branch', async () => {
-  const { game, scene } = await playSceneWith({ '30010010010010012': [line('是侍者。')] }, sceneStep('JIANLI'));
-  await game.run(600);
+  const { game, scene } = await playSceneWith({ '30010010010010012': [line('是侍者。')] }, line('是谁？'), sceneStep('JIANLI'));
+  await game.tapQuickly(780, 650, 4000); // quick taps on the line before choose nobody
+  await game.run(400);
   const { rightBotton, lianxi } = scene(LookJianLi);
   for (let i = 0; i < 4; i++) game.tap(rightBotton);
   await game.run(400);

@@ -4,6 +4,7 @@ import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
 import type { Node, Point } from '../../src/engine/Node';
 import type { LittleScene } from '../../src/active/LittleScene';
 import { perform, type Performance } from '../drama/perform';
+import { finger } from '../helpers/Finger';
 
 /** The line with which the story continues after the interactive scenes. */
 export const AFTER = '然后呢？';
@@ -36,16 +37,16 @@ export async function playSceneWith(branches: DramaFile, ...steps: readonly Dram
     take: async (node: Node): Promise<void> => {
       const { x, y } = node.middleOnStage;
       if (!node.contains(stage.hit({ x, y }))) throw new Error(`${node.name} can't be touched`);
-      pointers.down(x, y);
+      finger.down(x, y);
       await game.run(STEP);
     },
     pull: async ({ x = 0, y = 0 }: Partial<Point>): Promise<void> => {
       const from = { ...pointers.last };
       for (let i = 1; i <= 10; i++) {
-        pointers.move(from.x + (x * i) / 10, from.y + (y * i) / 10);
+        finger.move(from.x + (x * i) / 10, from.y + (y * i) / 10);
         await game.run(STEP);
       }
     },
-    lift: (): void => pointers.up(pointers.last.x, pointers.last.y),
+    lift: (): void => finger.up(pointers.last.x, pointers.last.y),
   });
 }

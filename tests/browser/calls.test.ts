@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { browser } from './browser';
+import { openPhone } from './browser';
 import { openGame } from './openGame';
 
 /** Both tests play the same account, so each has a call and a bill of its own. */
@@ -20,14 +20,14 @@ test.each([
     bill: ['锅要开了', 'tel_edit', '陪伴·蹲点', '30天累计领取'],
   },
 ])('a hero calls, remembers and is paid for on a page held $held', async ({ viewport, rings, call, leave, bill }) => {
-  const device = await browser.newContext({ viewport });
-  const { errors, tap, enterRoom, ask, page } = await openGame(device, { account: 'late', ...viewport });
+  const device = await openPhone({ viewport });
+  const { errors, tap, enterRoom, ask, page } = await openGame(device, { account: 'late' });
   if (rings) await page.evaluate(videoId => fetch(`api/platform/ring?uuid=late&videoId=${videoId}`), rings);
   await enterRoom();
   await tap(...call, ...leave);
   await tap('纪念簿', '夜巡 两个人 一只猫 猫走前头', 'exit_btn', 'btn_exit');
   await tap('电话', ...bill);
-  await page.click('dialog.phone button.sure');
+  await page.tap('dialog.phone button.sure');
   await tap(bill.at(-2)!);
   const asksAgain = await ask(offer => globalThis.driver.canTap(offer), bill.at(-1)!);
   expect({ errors, asksAgain }).toEqual({ errors: [], asksAgain: false });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { browser } from './browser';
+import { openPhone } from './browser';
 import { openGame } from './openGame';
 
 /** Taps that lead from the main room to each feature and back. What has a "?" before its name must be visible, but is not tapped. */
@@ -24,7 +24,8 @@ const features = [
 ];
 
 test('with everything unlocked, each feature opens from the main room and leads back there', { timeout: 600_000 }, async () => {
-  const { page, errors, enterRoom, locate, tap } = await openGame(browser, { account: 'late', width: 520, height: 240 });
+  const phone = await openPhone({ viewport: { width: 520, height: 240 } });
+  const { page, errors, enterRoom, locate, tap } = await openGame(phone, { account: 'late' });
   const missing: string[] = [];
   page.on('response', file => {
     if (file.status() >= 400) missing.push(file.url());

@@ -1,4 +1,4 @@
-import type { Browser, BrowserContext, Page } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
 import { inject } from 'vitest';
 import type { Point } from '../../src/engine/Node';
 import { openPage } from '../../tools/project.mjs';
@@ -24,17 +24,9 @@ export interface GamePage {
   byFinger: Drag;
 }
 
-interface Options {
-  account: string;
-  width?: number;
-  height?: number;
-}
-
-export async function openGame(browser: Browser | BrowserContext, { account, ...size }: Options): Promise<GamePage> {
-  const page: Page = await openPage(browser, `${inject('address')}?account=${account}`, {
-    ...size,
-    ready: () => document.querySelector('canvas'),
-  });
+export async function openGame(phone: BrowserContext, { account }: { account: string }): Promise<GamePage> {
+  const page: Page = await openPage(phone, `${inject('address')}?account=${account}`, { ready: () => document.querySelector('canvas') });
+  await page.waitForFunction(() => 'LoginWin' in globalThis); // the game's code. After a failed download, some browsers need a reload for it.
   const errors: string[] = [];
   const broken = new Promise<never>((_, fail) => {
     page.on('pageerror', error => {
@@ -77,11 +69,11 @@ export async function openGame(browser: Browser | BrowserContext, { account, ...
   );
   const locate = (name: string) => ask(node => globalThis.driver.locate(node), name);
   const tap = async (...names: string[]): Promise<void> => {
-    for (const name of names) await byMouse([await locate(name)]);
+    for (const name of names) await byFinger([await locate(name)]);
   };
   const enterRoom = async (): Promise<void> => {
     await tap('lbl_fast_login');
-    for (let way; (way = await ask(() => globalThis.driver.popUpExit()));) await byMouse([way]);
+    for (let way; (way = await ask(() => globalThis.driver.popUpExit()));) await byFinger([way]);
   };
   return { page, errors, ask, locate, tap, enterRoom, byMouse, byFinger };
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { browser } from './browser';
+import { openPhone } from './browser';
 import { openGame } from './openGame';
 
 /** Both tests play the same account, in which answered messages and received gifts are not offered again. */
@@ -19,9 +19,9 @@ test.each([
     end: '就等你这句',
   },
 ])('she reads, answers and chooses a wallpaper on a page held $held', { timeout: 600_000 }, async ({ viewport, talk, replies, end }) => {
-  const device = await browser.newContext({ viewport });
+  const device = await openPhone({ viewport });
   const enter = async () => {
-    const { errors, tap, enterRoom, locate, ask } = await openGame(device, { account: 'late', ...viewport });
+    const { errors, tap, enterRoom, locate, ask } = await openGame(device, { account: 'late' });
     const wallpaper = async () => {
       await locate('联系人');
       return ask(() => globalThis.driver.pictureIn('img_bg'));

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { browser } from './browser';
+import { openPhone } from './browser';
 import { openGame } from './openGame';
 
 test('with mouse and finger the player turns the view of the room, turns a page and mends a mirror', async () => {
-  const phone = await browser.newContext({ viewport: { width: 1560, height: 720 }, hasTouch: true, deviceScaleFactor: 0.5 });
+  const phone = await openPhone({ viewport: { width: 1560, height: 720 }, deviceScaleFactor: 0.5 });
   const { page, errors, ask, locate, tap, byMouse, byFinger } = await openGame(phone, { account: 'walker' });
   const readUntil = async (name: string): Promise<void> => {
     for (let lines = 0; !(await ask(node => globalThis.driver.canTap(node), name)); lines++) {
@@ -13,6 +13,9 @@ test('with mouse and finger the player turns the view of the room, turns a page 
   };
   const room = 'panel_lsj';
 
+  await tap('btn_service');
+  await page.tap('dialog.phone button.sure'); // the rest of the touch has not closed the dialog of the phone
+  await page.waitForSelector('dialog', { state: 'detached' });
   await tap('lbl_fast_login');
   await readUntil('img_help_tips');
   await tap('img_help_tips');

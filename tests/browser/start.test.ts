@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { browser } from './browser';
+import { openPhone } from './browser';
 import { openGame } from './openGame';
 
 /** Removes the newer functions of the browser's standard library, to behave like the oldest supported phones: Chrome 97 and iOS 15.4. */
@@ -34,8 +34,8 @@ function removeNewFunctions(): void {
   for (const [owner, ...names] of news) for (const name of names) Reflect.deleteProperty(owner, name);
 }
 
-test('on an old phone a player comes through the splash into her room, reads, fights, turns the phone and leaves', async () => {
-  const phone = await browser.newContext({ viewport: { width: 780, height: 360 } });
+test('on an old phone a player comes through the splash into her room, reads, fights, turns the phone, changes her name and leaves', async () => {
+  const phone = await openPhone({ viewport: { width: 780, height: 360 } });
   await phone.addInitScript(removeNewFunctions);
   // the first downloads of the start script and of the game's code fail, and a Wi-Fi's login page comes in place of the table of all stories
   const asked = new Map<string, number>();
@@ -65,24 +65,43 @@ test('on an old phone a player comes through the splash into her room, reads, fi
 
   await tap('btn_close');
   await tap('btn_close');
+  /** Turns the phone and waits until the stage has turned too. */
+  const turn = async (width: number, height: number): Promise<void> => {
+    await page.setViewportSize({ width, height });
+    const rotation = `rotate(${width < height ? 90 : 0}deg)`;
+    await page.waitForFunction(to => document.querySelector<HTMLElement>('.stage')?.style.transform.includes(to), rotation);
+  };
   const session = await phone.newCDPSession(page);
   await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 40 } }); // a camera cut-out at the upper end
-  await page.setViewportSize({ width: 360, height: 780 });
-  await page.waitForFunction(() => document.querySelector<HTMLElement>('.stage')?.style.transform.includes('90deg'));
+  await turn(360, 780);
   expect((await locate('img_head')).y).toBeGreaterThan(50);
   await tap('img_head');
 
+  /** Opens the on-screen keyboard, above which so many pixels are free. Returns the lower end of the text field. */
+  const openKeyboard = (free: number) =>
+    ask(height => {
+      const view = visualViewport!;
+      Object.defineProperty(view, 'height', { value: height, configurable: true });
+      view.dispatchEvent(new Event('resize'));
+      return document.querySelector('.stage input')!.getBoundingClientRect().bottom;
+    }, free);
   await tap('btn_change_name');
   await tap('txtInput_name');
-  const lowest = await ask(free => {
-    const view = visualViewport!;
-    Object.defineProperty(view, 'height', { value: free }); // the on-screen keyboard covers the rest
-    view.dispatchEvent(new Event('resize'));
-    return document.querySelector('.stage input')!.getBoundingClientRect().bottom;
-  }, 300);
-  expect(lowest).toBeLessThan(300);
-  await page.keyboard.press('Enter');
+  expect(await openKeyboard(300)).toBeLessThan(300);
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [await locate('txtInput_name')] });
+  await page.keyboard.press('Enter'); // closes the field under her finger; some browsers never report that this finger was lifted
   await byMouse([{ x: 20, y: 700 }]); // beside the dialog
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+
+  await turn(780, 360);
+  await tap('btn_change_name');
+  await tap('txtInput_first_name');
+  await openKeyboard(150);
+  await page.keyboard.type('夏');
+  await tap('txtInput_name'); // the stage moves under the finger, as this field is lower
+  await session.send('Input.imeSetComposition', { text: '晚', selectionStart: 1, selectionEnd: 1 }); // the word is not confirmed
+  await tap('btn_sure');
+  await locate('夏晚');
 
   await tap('btn_logout');
   await page.waitForSelector('dialog'); // the phone asks for the next account

@@ -66,11 +66,15 @@ test.each(['new', 'late'] as const)(
     expect(tickets()).toEqual([before - 1, before - 1]);
     await game.press(card().img_card_bg, 400);
     await game.press(lookDetail.Instance.img_big_card, 400);
-    game.tapAt(200, 360);
-    await game.run(400);
-    expect({ card: card().displayed, effect: screen().box_effect.visible, closeButton: screen().btn_close.visible, offered }).toEqual({
+    for (const ms of [150, 400]) {
+      game.tapAt(50, 50); // the second tap of a double tap does not press the back button, which appears here
+      await game.run(ms);
+    }
+    const { displayed, box_effect, btn_close } = screen();
+    expect({ card: card().displayed, effect: box_effect.visible, screen: displayed, closeButton: btn_close.visible, offered }).toEqual({
       card: false,
       effect: false,
+      screen: true,
       closeButton: true,
       offered: [53],
     });
@@ -149,7 +153,11 @@ test('all cards can be turned at once before the last card lies in its place', a
   expect(loader.getRes(TURN_SOUND)).toBeDefined(); // loaded with the screen, so that it isn't late
   await game.press(screen().btn_auto_draw, 2900);
   const effects = vi.spyOn(sound, 'playEffect');
-  await game.press(screen().btn_show_all, 900);
+  const { x, y } = screen().btn_show_all.localToGlobal({ x: 60, y: 60 });
+  for (const ms of [300, 600]) {
+    game.tapAt(x, y); // the second tap of a double tap does not close the cards
+    await game.run(ms);
+  }
   expect(effects.mock.calls.filter(([path]) => path === TURN_SOUND)).toHaveLength(1); // ten equal sounds in one moment would be a bang
   expect(slots().map(({ img_card, x, skewY }) => [img_card.skin !== '', x, skewY])).toEqual(places.map(x => [true, x, 0]));
   expect(screen().btn_show_all.visible).toBe(false);

@@ -3,7 +3,7 @@ import type { Player } from '../../server/machinery/Player';
 import { CatMain } from '../../src/cat/CatMain';
 import { FormID } from '../../src/core/ids/FormID';
 import type { Node } from '../../src/engine/Node';
-import { stage } from '../../src/engine/Stage';
+import { finger } from '../helpers/Finger';
 import { play, type Game } from '../play';
 
 export interface CatGame {
@@ -32,9 +32,9 @@ export async function openCat(before: (record: Player) => void = () => {}): Prom
     tap: (target, ms) => game.press(target, ms),
     hold: async (target, ms) => {
       const { x, y } = target.middleOnStage;
-      stage.pointers.down(x, y);
+      finger.down(x, y);
       await game.run(ms);
-      stage.pointers.up(x, y);
+      finger.up(x, y);
       await game.run(600);
     },
     away: async minutes => {

@@ -7,6 +7,7 @@ import { clock } from '../../src/engine/Clock';
 import { Box, type Node } from '../../src/engine/Node';
 import type { Touch } from '../../src/engine/Pointers';
 import { stage } from '../../src/engine/Stage';
+import { finger } from '../helpers/Finger';
 
 const layer = MouseEffectLayer.Instance;
 const [ring, light, trail] = layer.children as [Node, Node, Node];
@@ -20,13 +21,10 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-function tap(x: number, y: number): void {
-  pointers.down(x, y);
-  pointers.up(x, y);
-}
-
-test('a tap sounds once and leaves a ripple that fades', () => {
-  tap(300, 200);
+test('a tap that trembles sounds once and leaves a ripple that fades', () => {
+  finger.down(290, 205);
+  finger.move(300, 200);
+  finger.up(300, 200);
   expect({ clicks: click.mock.calls.length, x: ring.x, y: ring.y, ring: ring.visible, light: light.visible }).toEqual({
     clicks: 1,
     x: 300,
@@ -46,23 +44,26 @@ test('a drag leaves sparks and no ripple, also over a scrolling list', () => {
     touch.claim(list);
     touch.stopPropagation();
   });
-  pointers.down(0, 300);
+  finger.down(0, 300);
   clock.run(100);
   expect(trail.children).toHaveLength(0);
-  pointers.move(0, 340);
+  finger.move(0, 340);
   clock.run(200);
   const near = trail.children.every(({ x, y }) => Math.abs(x) <= 20 && Math.abs(y - 340) <= 20);
   expect({ particles: trail.children.length, near }).toEqual({ particles: 12, near: true });
-  pointers.up(0, 340);
+  finger.up(0, 340);
   clock.run(820);
   expect({ particles: trail.children.length, ring: ring.visible }).toEqual({ particles: 0, ring: false });
   list.destroy();
 });
 
-test('a touch that the system cancels leaves no more sparks', () => {
-  pointers.down(100, 100);
-  pointers.move(200, 100);
-  pointers.cancel();
+test.each([
+  ['on the stage', 100],
+  ['beside it', -50],
+])('a touch that begins %s leaves no more sparks when the system cancels it', (_where, x) => {
+  finger.down(x, 100);
+  finger.move(200, 100);
+  finger.cancel();
   clock.run(200);
   expect(trail.children).toHaveLength(0);
 });
@@ -71,10 +72,10 @@ test('during a story taps make no sound', () => {
   const story = new Box();
   FormEntityMap.setFormEntity(FormID.CHAPTER, story);
   stage.addChild(story);
-  tap(300, 200);
+  finger.tap(300, 200);
   expect({ clicks: click.mock.calls.length, ring: ring.visible }).toEqual({ clicks: 0, ring: true });
   story.removeSelf();
-  tap(300, 200);
+  finger.tap(300, 200);
   expect(click).toHaveBeenCalledOnce();
   FormEntityMap.m_mapEntity.clear();
 });
@@ -82,9 +83,9 @@ test('during a story taps make no sound', () => {
 test('a tap that stops the game clears the effects, and the next tap ripples again', () => {
   const pause = stage.addChild(Object.assign(new Box(), { width: 100, height: 100 }));
   pause.once('click', layer, layer.removeAll);
-  tap(50, 50);
+  finger.tap(50, 50);
   expect({ layer: layer.visible, ring: ring.visible }).toEqual({ layer: false, ring: false });
-  tap(50, 50);
+  finger.tap(50, 50);
   expect({ layer: layer.visible, ring: ring.visible }).toEqual({ layer: true, ring: true });
   pause.destroy();
 });
@@ -93,11 +94,11 @@ test('when it leaves the stage, the layer removes its listeners and timers', () 
   const { listenerCount } = pointers;
   layer.init();
   expect(pointers.listenerCount).toBe(listenerCount);
-  pointers.down(100, 100);
-  pointers.move(200, 100);
+  finger.down(100, 100);
+  finger.move(200, 100);
   clock.run(100);
   layer.removeSelf();
   clock.run(100);
   expect({ listeners: pointers.listenerCount, particles: trail.children.length }).toEqual({ listeners: listenerCount - 4, particles: 0 });
-  pointers.up(200, 100);
+  finger.up(200, 100);
 });

@@ -234,7 +234,7 @@ test('the handler of a question runs after the dialog has closed', async () => {
   await game.run(400);
   game.tap(box().btn_sure);
   expect(box().displayed).toBe(true); // the handler has opened the next question
-  await game.run(400);
+  await game.run(600);
   game.tap(box().btn_sure);
   expect({ answers, box: box().displayed }).toEqual({ answers: ['second'], box: false });
 });
@@ -253,12 +253,13 @@ test('a tap beside the dialog means "no", a tap on it does nothing, and a notice
   expect(box().displayed).toBe(true);
 });
 
-test('the second tap of a double tap answers no question', async () => {
+test('quick taps answer no question before the player pauses', async () => {
+  tapBeside();
   box().showBox('好吗？');
   await game.run(100);
-  tapBeside();
+  await game.tapQuickly(5, 5);
   expect(box().displayed).toBe(true);
-  await game.run(300);
+  await game.run(400);
   tapBeside();
   expect(box().displayed).toBe(false);
 });
@@ -267,7 +268,7 @@ test('a new question replaces the open one, which comes back afterwards', async 
   const answers: string[] = [];
   const note = (name: string) => () => answers.push(name);
   const tap = async () => {
-    await game.run(400);
+    await game.run(600);
     game.tap(box().btn_sure);
   };
   box().showBoxSure('一', note('the story goes on'));

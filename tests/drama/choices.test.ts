@@ -63,6 +63,16 @@ test.each([
   expect({ line: story.line, isAsked: isAsked() }).toEqual({ line: '门关上了。', isAsked: false });
 });
 
+test('who taps quickly answers no question before she has paused', async () => {
+  await begin(line('一'), question(5));
+  await story.game.tapQuickly(780, 300, 4000);
+  expect(isAsked()).toBe(true);
+  await story.game.run(400);
+  story.game.tapAt(780, 300);
+  await story.game.run(ANSWERED);
+  expect(isAsked()).toBe(false);
+});
+
 test('a step can continue in another drama, also when the player skips', async () => {
   await begin(line('一'), line('二'), { nextDramaIndex: STAY });
   await story.game.press(story.chapter.jumpBtn, 1500);
@@ -82,7 +92,7 @@ test("while the next drama can't be loaded another try is offered, and then it p
 test('an answer given before the scene is loaded waits for it, and no line is lost', async () => {
   const asked = question(5, { scenePic: 'scene_harbour', whiteMaskSwitch: 1 });
   story = await perform({ drama: [line('雾散了。'), asked], [STAY]: [line('一'), line('二')], [GO]: [] }, { id: HERE });
-  await story.next();
+  await story.game.tapQuickly(200, 300, 600);
   await answer('留下');
   await story.game.run(1000);
   expect(story.line).toBe('一');

@@ -9,6 +9,7 @@ import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { ImageQuery } from '../../src/core/tables/ImageQuery';
+import { ChapterDeathTips } from '../../src/drama/ending/ChapterDeathTips';
 import { stage } from '../../src/engine/Stage';
 import { perform, type Performance } from './perform';
 
@@ -66,8 +67,10 @@ describe('a dead end', () => {
     line('有人叫她的名字。', { isChoiceDialog: 5, choiceTab: '答应,10012;不答应,10011' }),
   ];
 
+  const deadEnd = { drama: [line('没有人。')], before: question, '10011': [line('她走开了。')], '10012': [line('她答应了。')] };
+
   beforeEach(async () => {
-    await begin({ drama: [line('没有人。')], before: question, '10011': [line('她走开了。')], '10012': [line('她答应了。')] });
+    await begin(deadEnd);
     story.chapter.m_choiceDramaIndex = '10012';
     await story.next();
     await story.game.run(8000);
@@ -85,6 +88,28 @@ describe('a dead end', () => {
     expect(sceneBg.alpha).toBe(0);
     await story.game.press('是', 1500);
     expect(sceneBg.alpha).toBe(1);
+  });
+
+  test('is not left by quick taps', async () => {
+    const { x, y } = ChapterDeathTips.Instance.btn_cancel.middleOnStage;
+    await begin(deadEnd);
+    story.chapter.m_choiceDramaIndex = '10012';
+    await story.game.tapQuickly(x, y, 12_000);
+    expect(stage.child('ChapterDeathTips')).toBeDefined();
+  });
+
+  test('takes the first tap after its buttons have appeared, also when the player has tapped one too soon', async () => {
+    const { Instance: tips } = ChapterDeathTips;
+    const answers: string[] = [];
+    const note = (answer: string) => () => void answers.push(answer);
+    const { x, y } = tips.btn_cancel.middleOnStage;
+    tips.init(note('yes'), note('no'), '10012', story.chapter.sceneBg);
+    while (tips.btn_cancel.alpha < 0.8) await story.game.run(50);
+    story.game.tapAt(x, y);
+    while (tips.btn_cancel.mouseEnabled === false) await story.game.run(50);
+    expect(answers).toEqual([]);
+    story.game.tapAt(x, y);
+    expect(answers).toEqual(['no']);
   });
 
   test('ends the drama when the player declines, and does not mark it as read', async () => {

@@ -2,6 +2,7 @@ import { Rectangle, Texture, TextureSource } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { Button, CheckBox } from '../../src/engine/Button';
 import { Stage } from '../../src/engine/Stage';
+import { Finger } from '../helpers/Finger';
 import { tap } from '../helpers/tap';
 
 /** A picture with three button states, whose outer edge the atlas has trimmed. */
@@ -19,9 +20,10 @@ test('a button shows one state of its picture, and has the size of that state', 
   button.stateNum = 3;
   const shown = () => (button.display as unknown as { texture: Texture }).texture.frame.y;
   expect({ width: button.width, height: button.height, shown: shown() }).toEqual({ width: 100, height: 60, shown: 20 });
-  stage.pointers.down(10, 10);
+  const finger = new Finger(stage);
+  finger.down(10, 10);
   expect(shown()).toBe(78);
-  stage.pointers.up(10, 10);
+  finger.up(10, 10);
   expect(shown()).toBe(20);
   button.selected = true;
   expect(shown()).toBe(138);

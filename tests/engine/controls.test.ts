@@ -1,5 +1,5 @@
 import { Texture, TextureSource } from 'pixi.js';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Button } from '../../src/engine/Button';
 import { DigitClip } from '../../src/engine/DigitClip';
 import { Label } from '../../src/engine/Label';
@@ -11,9 +11,10 @@ import { frameState } from '../../src/engine/redraw';
 import { ProgressBar } from '../../src/engine/ProgressBar';
 import { RichText } from '../../src/engine/RichText';
 import { Slider } from '../../src/engine/Slider';
-import { Stage } from '../../src/engine/Stage';
+import { Stage, stage } from '../../src/engine/Stage';
 import { Tab, ViewStack } from '../../src/engine/Tab';
 import { TextInput } from '../../src/engine/TextInput';
+import { Finger } from '../helpers/Finger';
 import { tap } from '../helpers/tap';
 
 const picture = (width: number, height: number) => new Texture({ source: new TextureSource({ width, height }) });
@@ -99,11 +100,12 @@ test('a slider follows the finger in whole steps, and the panel around does not 
   slider.max = 30;
   const heard: number[] = [];
   slider.on('change', heard, () => heard.push(slider.value));
-  stage.pointers.down(100, 20);
-  stage.pointers.move(104, 20);
-  stage.pointers.move(207, 20);
-  stage.pointers.move(500, 20);
-  stage.pointers.up(500, 20);
+  const finger = new Finger(stage);
+  finger.down(100, 20);
+  finger.move(104, 20);
+  finger.move(207, 20);
+  finger.move(500, 20);
+  finger.up(500, 20);
   expect([heard, panel.scrollBar.value]).toEqual([[10, 21, 30], 0]);
 });
 
@@ -148,6 +150,51 @@ test('a text field accepts only allowed characters, and a listener can change th
   expect(['1a2', '12345', '000'].map(write)).toEqual(['12', '123', '1']);
   Object.assign(field, { restrict: '', maxChars: 4 });
   expect(write('月亮a😺')).toBe('月亮a'); // the emoji has two code units and does not fit
+});
+
+/** The HTML input over a text field. */
+function openKeyboard() {
+  const input = Object.assign(new EventTarget(), { value: '', style: {}, isSelected: false, focus: () => {}, remove: () => {} });
+  vi.stubGlobal('document', { createElement: () => Object.assign(input, { select: () => (input.isSelected = true) }) });
+  vi.spyOn(stage, 'overlay', 'get').mockReturnValue({ append: () => {} } as unknown as HTMLElement);
+  vi.spyOn(stage, 'keepInSight').mockReturnValue();
+  return input;
+}
+
+test('the first typed digit replaces the number in a text field', () => {
+  const input = openKeyboard();
+  const field = stage.addChild(Object.assign(new TextInput('1'), { restrict: '0-9', x: 400, width: 100, height: 50 }));
+  tap(stage, 450, 25);
+  input.value = input.isSelected ? '2' : `${input.value}2`;
+  input.dispatchEvent(new Event('input'));
+  stage.destroyChildren();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  expect(field.text).toBe('2');
+});
+
+test('while the player types, a tapped button reads the word that is still being composed, and a tap behind the dialog only ends the typing', () => {
+  const input = openKeyboard();
+  const heard: string[] = [];
+  const behind = stage.addChild(Object.assign(new Button(), { width: stage.width, height: stage.height }));
+  const name = stage.addChild(Object.assign(new TextInput(), { width: 100, height: 50 }));
+  behind.on('click', name, () => heard.push('close'));
+  stage.addChild(Object.assign(new Button(), { x: 200, width: 100, height: 50 })).on('click', name, () => heard.push(name.text));
+  const compose = (word: string) => {
+    tap(stage, 50, 25);
+    input.value = word;
+    input.dispatchEvent(Object.assign(new Event('input'), { isComposing: true }));
+  };
+  compose('小猫');
+  tap(stage, 250, 25);
+  compose('小鱼');
+  tap(stage, 500, 300);
+  expect([name.text, heard]).toEqual(['小鱼', ['小猫']]);
+  tap(stage, 500, 300);
+  stage.destroyChildren();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+  expect(heard).toEqual(['小猫', 'close']);
 });
 
 test.each<[string, Node, object]>([

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { startDrag, stopDrag } from '../../src/engine/Drag';
 import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
+import { finger } from '../helpers/Finger';
 
 let item: Box;
 let heard: string[];
@@ -14,20 +15,23 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  stage.pointers.up(0, 0);
+  finger.up(0, 0);
   stage.destroyChildren();
 });
 
 const place = () => [Math.round(item.x), Math.round(item.y)];
 
-test('a node follows the finger from the touched point until the finger lifts', () => {
+test.each([
+  ['the mouse', 0],
+  ['the finger', 1],
+])('a node follows %s from the touched point until the end of the touch', (_what, id) => {
   item.on('down', null, () => startDrag(item));
-  stage.pointers.move(20, 20);
-  stage.pointers.down(30, 40);
-  stage.pointers.move(130, 60);
+  stage.pointers.move(20, 20, id);
+  stage.pointers.down(30, 40, id);
+  stage.pointers.move(130, 60, id);
   expect(place()).toEqual([100, 20]);
-  stage.pointers.up(140, 60);
-  stage.pointers.move(500, 500);
+  stage.pointers.up(140, 60, id);
+  stage.pointers.move(500, 500, id);
   expect(place()).toEqual([110, 20]);
   expect(heard).toEqual(['dragstart', 'dragmove', 'dragmove', 'dragend']);
 });
@@ -38,8 +42,8 @@ test('a finger that is down on another control drags the node that the game puts
     item.pos(stage.pointers.last.x, stage.pointers.last.y);
     startDrag(item);
   });
-  stage.pointers.down(1450, 350);
-  stage.pointers.move(800, 360);
+  finger.down(1450, 350);
+  finger.move(800, 360);
   expect(place()).toEqual([800, 360]);
 });
 
@@ -47,10 +51,10 @@ test.each([
   ['stays in its rectangle', [100, 50, 200, 100], [900, 900], [300, 150]],
   ['slides along a line when that has no height', [82, 561, 225, 0], [200, 10], [200, 561]],
   ['does not leave the line when the height is negative', [0, 30, 1480, -60], [200, 500], [200, 30]],
-] as const)('a drag %s', (_what, area, finger, end) => {
-  stage.pointers.down(0, 0);
+] as const)('a drag %s', (_what, area, to, end) => {
+  finger.down(0, 0);
   startDrag(item, area);
-  stage.pointers.move(finger[0], finger[1]);
+  finger.move(to[0], to[1]);
   expect(place()).toEqual(end);
 });
 
@@ -58,9 +62,9 @@ test('in a rotated parent the line is rotated, too', () => {
   const slope = stage.addChild(new Box()).pos(500, 300);
   slope.rotation = 90;
   slope.addChild(item);
-  stage.pointers.down(500, 300);
+  finger.down(500, 300);
   startDrag(item, [0, 0, 200, 0]);
-  stage.pointers.move(700, 450); // downwards on the stage is along the line
+  finger.move(700, 450); // downwards on the stage is along the line
   expect(place()).toEqual([150, 0]);
   expect(item.localToGlobal({ x: 0, y: 0 }).y).toBeCloseTo(450);
 });
@@ -68,16 +72,29 @@ test('in a rotated parent the line is rotated, too', () => {
 test('a drag ends by code or when the node leaves the stage, and never begins without a finger', () => {
   startDrag(item);
   expect(heard).toEqual([]);
-  stage.pointers.down(10, 10);
+  finger.down(10, 10);
   startDrag(item);
   stopDrag(item);
-  stage.pointers.move(50, 50);
+  finger.move(50, 50);
   expect(place()).toEqual([0, 0]);
   startDrag(item);
   item.removeSelf();
-  stage.pointers.move(90, 90);
+  finger.move(90, 90);
   expect(place()).toEqual([0, 0]);
   expect(heard).toEqual(['dragstart', 'dragend', 'dragstart', 'dragend']);
+});
+
+test('neither a second finger nor a mouse that leaves the page disturbs a drag, also when the system cancels all touches', () => {
+  item.on('down', null, () => startDrag(item));
+  stage.pointers.move(700, 500);
+  stage.pointers.down(50, 50, 1);
+  stage.pointers.cancel(); // the mouse has left the page
+  stage.pointers.move(150, 50, 1);
+  stage.pointers.down(900, 600, 2);
+  stage.pointers.move(910, 600, 2);
+  for (const id of [1, 2]) stage.pointers.cancel(id);
+  expect(place()).toEqual([100, 0]);
+  expect(heard.at(-1)).toBe('dragend');
 });
 
 test('two fingers reach one listener, each with its position', () => {

@@ -5,6 +5,7 @@ import { Panel } from '../../src/engine/Panel';
 import { Stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import { View } from '../../src/engine/view';
+import { Finger } from '../helpers/Finger';
 
 class ShopUI extends View('ui.test.ShopUI', {
   width: 1560,
@@ -49,12 +50,13 @@ beforeEach(() => {
 /** Drags over the stage in ten steps, which take `ms` milliseconds together. */
 const drag = (from: [number, number], by: [number, number], ms = 0) => {
   const at = (part: number): [number, number] => [from[0] + by[0] * part, from[1] + by[1] * part];
-  stage.pointers.down(...from);
+  const finger = new Finger(stage);
+  finger.down(...from);
   for (let i = 1; i <= 10; i++) {
-    stage.pointers.move(...at(i / 10));
+    finger.move(...at(i / 10));
     clock.run(ms / 10);
   }
-  stage.pointers.up(...at(1));
+  finger.up(...at(1));
 };
 
 test('only cells in view exist, and they are used again', () => {
@@ -131,6 +133,14 @@ test('a tap reports its row, a drag does not tap, and a tap on a scrolling list 
   tap();
   clock.run(500);
   expect([heard, goods.scrollBar.value]).toEqual([[], gliding]);
+});
+
+test('a finger that trembles still taps its row', () => {
+  goods.array = numbers(1000);
+  const heard: number[] = [];
+  goods.clickHandler = index => heard.push(index);
+  drag([10, 150], [4, 14]);
+  expect([heard, goods.scrollBar.value]).toEqual([[2], 0]);
 });
 
 test('while one finger scrolls, another one taps nothing', () => {

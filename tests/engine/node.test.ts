@@ -1,9 +1,10 @@
 import { Texture, TextureSource } from 'pixi.js';
 import { beforeEach, expect, test } from 'vitest';
-import { wallClock } from '../../src/engine/Clock';
+import { clock, wallClock } from '../../src/engine/Clock';
 import { Image } from '../../src/engine/Image';
 import { Label } from '../../src/engine/Label';
 import { Box, type Node } from '../../src/engine/Node';
+import { Panel } from '../../src/engine/Panel';
 import { Stage } from '../../src/engine/Stage';
 import { tap } from '../helpers/tap';
 
@@ -89,7 +90,10 @@ test('a tap bubbles from a button to its parents, even when the button was remov
   expect(heard).toEqual(['row click']);
 });
 
-test('a double tap on a back button closes one screen, and a third tap the next one', () => {
+test.each([
+  ['the mouse', 0],
+  ['a finger', 1],
+])('a double tap by %s on a back button closes one screen, and a third tap the next one', (_what, id) => {
   const screens = ['room', 'path', 'tree'].map(name => {
     const screen = stage.addChild(Object.assign(new Box(), { name, width: 500, height: 300 }));
     const back = screen.addChild(Object.assign(new Box(), { width: 100, height: 60 }));
@@ -97,13 +101,68 @@ test('a double tap on a back button closes one screen, and a third tap the next 
     return screen;
   });
   const open = () => screens.filter(({ displayed }) => displayed).map(({ name }) => name);
-  tap(stage, 50, 30);
+  const press = (x: number, y: number) => {
+    stage.pointers.down(x, y, id);
+    stage.pointers.up(x, y, id);
+    if (id) stage.pointers.cancel(id); // browsers report that a lifted finger has left the page
+  };
+  press(50, 30);
   wallClock.step(150);
-  tap(stage, 55, 32);
+  press(55, 32);
   expect(open()).toEqual(['room', 'path']);
   wallClock.step(400);
-  tap(stage, 50, 30);
+  press(50, 30);
   expect(open()).toEqual(['room']);
+});
+
+test('quick taps close what they have opened only after a moment, and answer no question before a pause', () => {
+  const below = note('click')(stage.addChild(box('below')));
+  const opened = note('click')(box('opened'));
+  below.on('click', null, () => stage.addChild(opened));
+  opened.on('click', opened, opened.removeSelf);
+  const tapQuickly = (taps: number, ms = 250) => {
+    for (let i = 0; i < taps; i++) {
+      tap(stage, 50, 50);
+      wallClock.step(ms);
+    }
+  };
+  tapQuickly(4);
+  expect(opened.displayed).toBe(true);
+  tapQuickly(1);
+  expect(opened.displayed).toBe(false);
+
+  stage.pointers.awaitPause(stage.addChild(opened));
+  heard.length = 0;
+  tapQuickly(20);
+  expect(heard).toEqual([]);
+  wallClock.step(300);
+  tapQuickly(1);
+  expect(heard).toEqual(['opened click']);
+
+  stage.pointers.awaitPause(stage.addChild(opened));
+  heard.length = 0;
+  tapQuickly(3, 400); // this player has seen that her tap did nothing, and tries again
+  expect(heard).toEqual(['opened click']);
+
+  stage.pointers.awaitPause(stage.addChild(opened));
+  tapQuickly(2);
+  opened.removeSelf(); // it has closed by itself
+  heard.length = 0;
+  tapQuickly(1);
+  expect(heard).toEqual(['below click']);
+});
+
+test('a finger whose end the browser has not reported blocks neither the next one nor the list that it has pulled', () => {
+  const list = stage.addChild(Object.assign(new Panel(), { width: 300, height: 200 }));
+  list.addChild(box('row', { height: 900 }));
+  const button = note('click')(stage.addChild(box('button', { x: 500 })));
+  stage.pointers.down(50, 50, 1, true);
+  stage.pointers.move(50, 150, 1);
+  expect(list.scrollBar.value).toBeLessThan(0);
+  stage.pointers.down(550, 50, 2, true);
+  stage.pointers.up(550, 50, 2);
+  clock.run(2000);
+  expect({ heard, pulled: list.scrollBar.value }).toEqual({ heard: [`${button.name} click`], pulled: 0 });
 });
 
 test('a released picture keeps its size until it is loaded again', () => {

@@ -130,20 +130,14 @@ export class PlayerBot {
   private question = '';
   private readonly deadEnds = new Set<string>();
 
-  private playPrologue({ item, hub, img_flower, img_book, img_debris_1, img_picture, img_exit }: PrefaceChapter): void {
-    if (item?.action === 'SLIDE_LEFT') this.turnPage();
+  private playPrologue({ hub, img_flower, img_book, img_debris_1, img_picture, img_exit }: PrefaceChapter): void | Promise<void> {
+    const page = this.stage.child('swipe');
+    if (page) return this.game.drag(page, { x: -200 });
     if (!hub.m_bCanDragLsj) return this.game.tapAt(780, 240);
     const things = [img_flower, img_book, img_debris_1, img_picture, img_exit].filter(({ visible }) => visible);
     things[this.memoriesSeen++ % things.length]!.event('click', { stopPropagation: () => {} });
   }
   private memoriesSeen = 0;
-
-  private turnPage(): void {
-    const { pointers } = this.stage;
-    pointers.down(900, 300);
-    pointers.move(700, 300);
-    pointers.up(700, 300);
-  }
 
   private async mendMirror({ img_1, img_2, img_3 }: PrefaceChapterDebris): Promise<void> {
     for (const piece of [img_2, img_3, img_1])

@@ -4,6 +4,7 @@ import { clock, wallClock } from '../../src/engine/Clock';
 import { files } from '../../src/engine/files';
 import { http } from '../../src/engine/Http';
 import { loader } from '../../src/engine/Loader';
+import { Pointers } from '../../src/engine/Pointers';
 import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
 import { storage } from '../../src/engine/Storage';
@@ -21,11 +22,11 @@ export function resetEngine(): void {
   (Tween as unknown as { running: Map<object, unknown> }).running.clear();
   stage.removeChildren();
   stage.size(1560, 720);
-  stage.pointers.cancel();
   const { machine } = files;
   for (const part of [clock, wallClock, storage, http, files, textures, loader, sound])
     Object.assign(part, new (part.constructor as new () => object)());
   files.machine = machine;
+  Object.assign(stage.pointers, new Pointers(stage));
   LanguageUtil.LAN_ID = 'ch_CN';
   Object.assign(CommonParams, initialParams, { chooseArray: [], AddFeelArray: [] });
 }

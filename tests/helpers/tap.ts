@@ -1,6 +1,6 @@
 import type { Stage } from '../../src/engine/Stage';
+import { Finger } from './Finger';
 
 export function tap(stage: Stage, x: number, y: number): void {
-  stage.pointers.down(x, y);
-  stage.pointers.up(x, y);
+  new Finger(stage).tap(x, y);
 }

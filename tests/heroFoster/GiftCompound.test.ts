@@ -51,15 +51,21 @@ async function open(goods?: Record<number, number>): Promise<void> {
   await game.press(box().btn_compound);
 }
 
-test('a double tap that opens the compounding does not compound a gift', async () => {
+test('a double tap that opens the compounding does not compound a gift, and one on the back button leads back to the gifts', async () => {
   game.open(FormID.GIFTBOXNEW);
   await game.run(600);
-  const { x, y } = box().btn_compound.localToGlobal({ x: 100, y: 30 });
-  game.tapAt(x, y);
-  await game.run(120);
-  game.tapAt(x, y);
-  await game.run(4000);
-  expect({ button: box().hc_btn.displayed, sent }).toEqual({ button: true, sent: [] });
+  for (const button of [box().btn_compound, box().btn_back]) {
+    const { x, y } = button.localToGlobal({ x: 50, y: 30 });
+    for (const ms of [250, 4000]) {
+      game.tapAt(x, y);
+      await game.run(ms);
+    }
+    expect({ compounds: box().img_hc.visible, isOpen: box().displayed, sent }).toEqual({
+      compounds: button === box().btn_compound,
+      isOpen: true,
+      sent: [],
+    });
+  }
 });
 
 test('a rose and cocoa always make a bouquet, which is added to the gifts', async () => {

@@ -107,17 +107,22 @@ test('while the menus are hidden, their buttons take no taps', async () => {
 test.each([
   ['the door of the story', 1400, 440],
   ['the button that buys diamonds', 1485, 52],
-])('the menus can be hidden, and a tap where %s was shows them again', async (_what, x, y) => {
+])('the menus can be hidden, and a tap where %s was shows them again, also if she taps twice', async (_what, x, y) => {
   await enter();
   const opened = recordOpened();
-  await game.press(room().btn_hide, 300);
+  const tapTwice = async (at: { x: number; y: number }) => {
+    for (const ms of [250, 300]) {
+      game.tapAt(at.x, at.y);
+      await game.run(ms);
+    }
+  };
+  await tapTwice(room().btn_hide.middleOnStage);
   expect({ left: room().box_left.alpha, right: room().box_right.alpha, head: room().img_head.alpha }).toEqual({
     left: 0,
     right: 0,
     head: 0,
   });
-  game.tapAt(x, y);
-  await game.run(300);
+  await tapTwice({ x, y });
   expect({
     left: room().box_left.x,
     right: room().box_right.right,

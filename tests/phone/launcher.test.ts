@@ -101,7 +101,8 @@ test('a drag along the phone scrolls the notices, and a tap on one leads to the 
   await game.drag(notice(2), { x: -200 });
   await game.run(500);
   expect(page().list_tips.scrollBar.value).toBeGreaterThan(0);
-  await game.press(page().list_tips.cells.at(-1)!.box_content, 500);
+  await game.drag(page().list_tips.cells.at(-1)!.box_content, { x: 10, y: 10 }); // so little that it is a tap
+  await game.run(500);
   expect(MessageSummaryUI.Instance.displayed).toBe(true);
 });
 

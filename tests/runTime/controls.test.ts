@@ -9,6 +9,7 @@ import { ButtonRunTime } from '../../src/runTime/ButtonRunTime';
 import { CommonImage } from '../../src/runTime/CommonImage';
 import { ImageRunTime } from '../../src/runTime/ImageRunTime';
 import { SiftButton } from '../../src/runTime/SiftButton';
+import { finger } from '../helpers/Finger';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -20,21 +21,21 @@ const show = <Control extends Node>(control: Control): Control => stage.addChild
 
 test.each([ButtonRunTime, BoxRunTime, ImageRunTime])('%o grows under the finger, and shrinks back when the finger slides off', Control => {
   const control = show(new Control());
-  stage.pointers.down(50, 50);
+  finger.down(50, 50);
   clock.run(110);
   expect([control.scaleX, control.scaleY]).toEqual([1.05, 1.05]);
-  stage.pointers.move(500, 500);
+  finger.move(500, 500);
   clock.run(110);
   expect([control.scaleX, control.scaleY]).toEqual([1, 1]);
-  stage.pointers.up(500, 500);
+  finger.up(500, 500);
 });
 
 test('an arrow that is mirrored in its view stays so after a tap', () => {
   const arrow = show(Object.assign(new ImageRunTime(), { scaleX: -0.8, scaleY: 0.8, x: 200 }));
-  stage.pointers.down(150, 50);
+  finger.down(150, 50);
   clock.run(110);
   expect(arrow.scaleX).toBeCloseTo(-0.84);
-  stage.pointers.up(150, 50);
+  finger.up(150, 50);
   clock.run(110);
   expect([arrow.scaleX, arrow.scaleY]).toEqual([-0.8, 0.8]);
 });

@@ -1,6 +1,7 @@
 import { UserPlotData } from '../../common/plot/UserPlotData';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { clock } from '../../engine/Clock';
+import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { jianliUI } from '../ui/jianliUI';
@@ -15,6 +16,7 @@ export class LookJianLi extends jianliUI {
 
   init(callback: SceneContext['callback']): void {
     this.begin(callback);
+    stage.pointers.awaitPause(this);
     this.alphaMethod(this.rightLight);
     // The buttons work only after a moment, so that the tap that has opened the scene chooses nobody.
     clock.once(500, this, () => {

@@ -1,6 +1,7 @@
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
+import { stage } from '../../engine/Stage';
 import type { Image } from '../../engine/Image';
 import type { Label } from '../../engine/Label';
 import type { Node } from '../../engine/Node';
@@ -36,6 +37,7 @@ export class CountBox extends PopUp {
     this.allow(most);
     this.choose(1);
     this.open();
+    stage.pointers.awaitPause(this);
   }
 
   protected allow(most: number): void {

@@ -1,6 +1,7 @@
 import { StringUtil } from '../../core/tables/StringUtil';
 import type { Button } from '../../engine/Button';
 import type { Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
 import { PopUp } from '../PopUp';
 
 /** The base of pop-ups that ask before something is spent or bought. The button confirms, a tap beside the pop-up declines. */
@@ -23,6 +24,7 @@ export class SpendBox extends PopUp {
 
   protected ask(sure: (() => void) | undefined, cancel: (() => void) | undefined, sureLabel?: string): void {
     this.open();
+    stage.pointers.awaitPause(this);
     this.m_sureHandle = sure;
     this.m_cancleHandle = cancel;
     this.btn_sure.label = sureLabel || StringUtil.UtilText('btn_sure');

@@ -51,10 +51,12 @@ test('a scene that was left between two clues starts again from the beginning', 
   expect(scene(ComputerLaboratory).a.visible).toBe(true);
 });
 
-test('two buttons lead to two branches', async () => {
-  const { game, scene } = await playSceneWith({ yiyuana: [line('医生。')], yiyuanb: [line('猫。')] }, sceneStep('PET_HOSPITAL_CHOICE'));
+test('two buttons lead to two branches, but not by quick taps on the line before', async () => {
+  const branches = { yiyuana: [line('医生。')], yiyuanb: [line('猫。')] };
+  const { game, scene } = await playSceneWith(branches, line('怎么办？'), sceneStep('PET_HOSPITAL_CHOICE'));
+  await game.tapQuickly(1168, 420, 4000);
   const { btn_choice_2 } = scene(Pet_hospital_choice);
-  expect(btn_choice_2.hasListener('click')).toBe(true);
+  await game.run(400);
   await game.press(btn_choice_2, 1000);
   expect(game.sees('猫')).toBe(true);
 });

@@ -17,6 +17,7 @@ import { markReadDrama } from '../../../src/drama/ending/markRead';
 import { UserDataReload } from '../../../src/net/UserDataReload';
 import { PhoneCallOrigin } from '../../../src/phone/PhoneCallOrigin';
 import { NoticeKind, PhoneDialogUI } from '../../../src/phone/PhoneDialogUI';
+import { finger } from '../../helpers/Finger';
 import { PlayerBot } from '../../helpers/PlayerBot';
 import { slowLine } from '../../helpers/slowLine';
 import { play, type Game } from '../../play';
@@ -121,9 +122,9 @@ test.each(guides.flatMap(guide => [1560, 1280].map(width => [guide, width] as co
       if (taps === 1) shown.push(`${help.guideStep} ${name}`);
       if (taps > 2) throw new Error(`The finger points in vain at ${name}.`); // the first tap may only close a line of the hero
       const { x, y } = help.img_mouse;
-      stage.pointers.down(x, y);
+      finger.down(x, y);
       if (name === 'CatMain.img_help_touch_cat_ex') await game.run(4000); // the cat has to be stroked for a while
-      stage.pointers.up(x, y);
+      finger.up(x, y);
       await game.run(2500);
     }
     expect(shown).toEqual(GuideConfig.guideSteps[guide].map((step, index) => `${index + 1} ${nameOf(step)}`));

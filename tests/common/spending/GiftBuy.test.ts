@@ -37,7 +37,7 @@ afterEach(() => [EventName.GIFT_BUY_SUCCESS, EventName.GIFT_CHOOSE_NUM].forEach(
 const owned = (id: number) => game.server.player('mid').goods[id] ?? 0;
 async function open(way: () => void): Promise<void> {
   way();
-  await game.run(400);
+  await game.run(600);
 }
 /** The visible quantity and its price. */
 const sums = () => [box().gift_num.text, box().lbl_diamond_num.text];
@@ -143,6 +143,21 @@ test('dice are added on the encounters screen', async () => {
     heard: [],
     rewards: false,
   });
+});
+
+test('quick taps on a good buy nothing before the player pauses', async () => {
+  const cakes = owned(CAKE);
+  await open(() => box().init(CAKE));
+  const { x, y } = box().give_btn.middleOnStage;
+  box().close();
+  await game.run(600);
+  game.tapAt(x, y);
+  box().init(CAKE);
+  await game.tapQuickly(x, y);
+  expect(owned(CAKE)).toBe(cakes);
+  await game.run(400);
+  await game.press(box().give_btn);
+  expect(owned(CAKE)).toBe(cakes + 1);
 });
 
 test('picking a quantity of owned items only calls the callback', async () => {

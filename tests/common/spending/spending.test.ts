@@ -61,6 +61,18 @@ test('the callback for "yes" runs after the dialog is closed, so that it can ope
   expect({ box: box.displayed, heard }).toEqual({ box: false, heard: ['closed', 'closed again'] });
 });
 
+test('quick taps after "yes" do not answer the next question', async () => {
+  const box = AskSpendGoodBox.Instance;
+  const ask = () => box.showSpendBoxEx('打开吗？', { type: GoodsType.PRESENT, id: 150001, num: 1 }, note('yes'));
+  ask();
+  await game.run(600);
+  const { x, y } = box.btn_sure.middleOnStage;
+  await game.press(box.btn_sure);
+  ask();
+  await game.tapQuickly(x, y);
+  expect(heard).toEqual(['yes']);
+});
+
 test('an amount is spent only after "yes", and a video is offered only where available', async () => {
   const { Instance: box } = AskSpendBox;
   const diamonds = { type: GoodsType.DIAMOND, id: 0, num: 40 };

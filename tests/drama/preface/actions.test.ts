@@ -13,6 +13,7 @@ import { clock } from '../../../src/engine/Clock';
 import { sound } from '../../../src/engine/Sound';
 import { stage } from '../../../src/engine/Stage';
 import { NewNameUI } from '../../../src/windows/NewNameUI';
+import { finger } from '../../helpers/Finger';
 import { play, type Game } from '../../play';
 
 /** Plays a prologue written by a test, as a player who has finished the real one. */
@@ -74,9 +75,9 @@ test('a swipe to the left continues, a swipe to the right does not', async () =>
     await game.run(400);
   }
   const swipe = async (way: number): Promise<void> => {
-    stage.pointers.down(900, 300);
-    stage.pointers.move(900 + way, 300);
-    stage.pointers.up(900 + way, 300);
+    finger.down(900, 300);
+    finger.move(900 + way, 300);
+    finger.up(900 + way, 300);
     await game.run(500);
   };
   await swipe(200);

@@ -18,7 +18,11 @@ import { stage } from '../../../src/engine/Stage';
 import { LoginWin } from '../../../src/windows/LoginWin';
 import { NewNameUI } from '../../../src/windows/NewNameUI';
 import { Set_name } from '../../../src/windows/Set_name';
+import { finger } from '../../helpers/Finger';
 import { play, type Game } from '../../play';
+
+/** Where the player taps through the story: beside the dialogs. */
+const EDGE = [60, 400] as const;
 
 /** Plays the prologue on until a condition is met. */
 async function readUntil(game: Game, isSo: () => boolean): Promise<void> {
@@ -27,7 +31,7 @@ async function readUntil(game: Game, isSo: () => boolean): Promise<void> {
     if (taps > 300) throw new Error(`${chapter.dramaIndex} stands still: ${JSON.stringify(chapter.item)}`);
     if (stage.child('PrefaceChapterDebris')) await mendMirror(game);
     if (chapter.item?.action === 'SLIDE_LEFT') turnPage();
-    game.tapAt(780, 240);
+    game.tapAt(...EDGE);
     await game.run(250);
   }
 }
@@ -41,9 +45,9 @@ async function mendMirror(game: Game): Promise<void> {
 }
 
 function turnPage(): void {
-  stage.pointers.down(900, 300);
-  stage.pointers.move(700, 300);
-  stage.pointers.up(700, 300);
+  finger.down(900, 300);
+  finger.move(700, 300);
+  finger.up(700, 300);
 }
 
 /** Begins the prologue, as after the login. */
@@ -102,11 +106,9 @@ test.each([
   await answer(game, 0);
 
   await readUntil(game, () => NewNameUI.Instance.displayed);
-  await game.run(600);
-  touch(NewNameUI.Instance.lbl_touch); // a late tap for the lines before
+  await game.tapQuickly(...EDGE); // still for the lines before
   expect(NewNameUI.Instance.displayed).toBe(true);
   NewNameUI.Instance.cat_name.text = '$&'; // these characters are special in a replacement text
-  await game.run(300);
   await game.press(NewNameUI.Instance.btn_cat_sure, 1000);
   expect(game.sees('$&')).toBe(true);
 

@@ -6,7 +6,7 @@ import { MixColor } from '../../src/active/scenes/MixColor';
 import { RollDice } from '../../src/active/scenes/RollDice';
 import { CommonParams } from '../../src/core/CommonParams';
 import type { Node } from '../../src/engine/Node';
-import { stage } from '../../src/engine/Stage';
+import { finger } from '../helpers/Finger';
 import { AFTER, sceneStep, playScene, playSceneWith, line } from './playScene';
 
 type ScenePlay = Awaited<ReturnType<typeof playScene>>;
@@ -113,6 +113,23 @@ test('tea: five strokes of the towel, then the leaves, then the water', async ()
   expect(game.sees(AFTER)).toBe(true);
 });
 
+test.each([
+  { what: 'the towel', step: 'TEA', far: 70, strokes: 5, thing: ({ scene }: ScenePlay) => scene(MakeTea).wipe },
+  { what: 'the cup with the die', step: 'SHAKE_DICE', far: 110, strokes: 6, thing: ({ scene }: ScenePlay) => scene(RollDice).box_right },
+])('$what can be moved to both sides of where the player has taken it', async ({ step, far, strokes, thing }) => {
+  const story = await playScene(sceneStep(step));
+  await story.game.run(5500);
+  const moved = thing(story);
+  await story.take(moved);
+  await story.pull({ x: -far });
+  for (let i = 0; i < strokes; i++) {
+    expect(moved.mouseEnabled).toBe(true);
+    await story.pull({ x: i % 2 ? -2 * far : 2 * far });
+  }
+  expect(moved.mouseEnabled).toBe(false);
+  story.lift();
+});
+
 test('no hint asks for the wiping once the player has touched the towel, until she touches something else', async () => {
   const { game, take, pull, lift, scene } = await playScene(sceneStep('TEA'));
   await game.run(1000);
@@ -124,7 +141,7 @@ test('no hint asks for the wiping once the player has touched the towel, until s
   lift();
   await game.run(5500);
   expect(game.sees('按住茶巾')).toBe(false);
-  stage.pointers.down(1500, 600);
+  finger.down(1500, 600);
   lift();
   await game.run(5500);
   expect(game.sees('按住茶巾')).toBe(true);

@@ -1,10 +1,11 @@
 import { SoundManager } from '../../core/sound/SoundManager';
-import type { Node, Point } from '../../engine/Node';
+import type { Node } from '../../engine/Node';
 import { clock } from '../../engine/Clock';
 import type { DragArea } from '../../engine/Drag';
 import type { Touch } from '../../engine/Pointers';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
+import { Strokes } from '../aids/Strokes';
 import { teaUI } from '../ui/teaUI';
 
 /** The cup is clean after `STROKES` strokes of the towel. Only movements longer than `FAR` count as strokes. */
@@ -14,9 +15,7 @@ const STROKES = 5;
 /** Making tea for a guest: wiping the cup, adding the leaves and pouring the water. */
 export class MakeTea extends teaUI {
   protected override hintsAbove = true;
-  private m_nRollCount = 0;
-  /** Position of the towel at the end of the last counted stroke. */
-  private m_nStarPoint: Point = { x: 0, y: 0 };
+  private readonly strokes = new Strokes(this.wipe, FAR);
 
   /** A player who touches a thing needs no hint for it any more. */
   protected override repeatsHint({ target }: Touch): boolean {
@@ -26,16 +25,14 @@ export class MakeTea extends teaUI {
   init(callback: SceneContext['callback']): void {
     this.begin(callback);
     const { wipe, maojinLight } = this;
-    wipe.on('down', this, () => (this.m_nStarPoint = { x: wipe.x, y: wipe.y }));
+    wipe.on('down', this.strokes, this.strokes.begin);
     this.offer(wipe, maojinLight, { hint: 'Tea0', area: [180, 100, 480, 480], moved: () => this.wipeCup() });
   }
 
   private wipeCup(): void {
-    const { wipe, m_nStarPoint: from } = this;
-    if (Math.hypot(wipe.x - from.x, wipe.y - from.y) <= FAR) return;
-    this.m_nStarPoint = { x: wipe.x, y: wipe.y };
-    if (++this.m_nRollCount < STROKES) return;
-    this.useUp(wipe);
+    this.strokes.move();
+    if (this.strokes.count < STROKES) return;
+    this.useUp(this.wipe);
     const moved = (): void => {
       if (this.teaLeaf.x > 330) this.putLeaves();
     };

@@ -11,6 +11,7 @@ import { Tween } from '../../engine/Tween';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { Action_prompt } from '../aids/Action_prompt';
 import { moveInTurn } from '../aids/moveInTurn';
+import { Strokes } from '../aids/Strokes';
 import { rollDiceUI } from '../ui/rollDiceUI';
 
 /** The player's cup opens after `SHAKES` shakes. Only movements longer than `FAR` count as shakes. */
@@ -25,10 +26,8 @@ const FADE = 40;
 
 /** A game of dice: the opponent's cup shakes by itself, then the player shakes the other cup. The higher number wins. The player wins a draw. */
 export class RollDice extends rollDiceUI {
-  private m_nRollCount = 0;
+  private readonly shakes = new Strokes(this.box_right, FAR);
   private m_nComputerNum = 0;
-  /** Position of the cup at the end of the last counted shake. */
-  private m_nStarPoint = { x: 0, y: 0 };
   private m_soundle: Channel | undefined = undefined;
   /** Volume of the rattling at its loudest. */
   private loudest = 0;
@@ -63,19 +62,17 @@ export class RollDice extends rollDiceUI {
     if (!CommonParams.count) Action_prompt.Instance.showSlide(this.box_prompt);
     const taken = (): void => {
       Action_prompt.Instance.closeLayer();
-      this.m_nStarPoint = { x: box_right.x, y: box_right.y };
+      this.shakes.begin();
     };
     this.enableDrag(box_right, { area: [50, 80, 1310, 570], taken, moved: () => this.shake(), dropped: () => this.rattle(false) });
   }
 
   private shake(): void {
-    const { box_right, m_nStarPoint: from } = this;
     this.rattle(true);
     clock.once(REST, this, this.rattle, false);
-    if (Math.hypot(box_right.x - from.x, box_right.y - from.y) <= FAR) return;
-    this.m_nStarPoint = { x: box_right.x, y: box_right.y };
-    if (++this.m_nRollCount < SHAKES) return;
-    this.disable(box_right);
+    this.shakes.move();
+    if (this.shakes.count < SHAKES) return;
+    this.disable(this.box_right);
     this.showPlayResult();
   }
 

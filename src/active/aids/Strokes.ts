@@ -1,0 +1,37 @@
+import type { Node, Point } from '../../engine/Node';
+
+/**
+ * Counts the strokes of a thing that the player moves to and fro. A stroke is longer than `far`, measured from the last counted position or
+ * from where the thing has turned back. So it does not matter where on its way the player has taken the thing.
+ */
+export class Strokes {
+  count = 0;
+  /** The last counted position, and the position farthest from it since. */
+  private from: Point = { x: 0, y: 0 };
+  private turn: Point = this.from;
+
+  constructor(
+    private readonly thing: Node,
+    private readonly far: number,
+  ) {}
+
+  /** Begins a stroke at the thing's position. Called when the player takes the thing. */
+  begin(): void {
+    const { x, y } = this.thing;
+    this.from = this.turn = { x, y };
+  }
+
+  /** Called when the thing has moved. */
+  move(): void {
+    const { from, turn, far } = this;
+    const length = this.distance(from);
+    if (Math.max(length, this.distance(turn)) > far) {
+      this.count++;
+      this.begin();
+    } else if (length > Math.hypot(turn.x - from.x, turn.y - from.y)) this.turn = { x: this.thing.x, y: this.thing.y };
+  }
+
+  private distance({ x, y }: Point): number {
+    return Math.hypot(this.thing.x - x, this.thing.y - y);
+  }
+}

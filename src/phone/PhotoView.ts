@@ -19,14 +19,15 @@ export class PhotoView extends View('ui.phone.component.photo_viewerUI', {
   children: [{ type: 'Image', name: 'preview', ...middle, mouseEnabled: false }],
 }) {
   private scaling = 1;
-  private from = { x: 0, y: 0 };
+  /** Last point of the gesture; undefined when no gesture is going on. */
+  private from: { x: number; y: number } | undefined = undefined;
   private pinch: ReturnType<typeof pinchOf> = undefined;
 
   constructor() {
     super();
     this.on('down', this, this.take);
     this.on('move', this, this.follow);
-    for (const type of ['up', 'out']) this.on(type, this, () => (this.pinch = undefined));
+    for (const type of ['up', 'out']) this.on(type, this, this.release);
     this.on('resize', this, this.fit);
     this.on('display', this, this.show);
     this.on('undisplay', this, () => (stage.pointers.multiTouch = false));
@@ -50,18 +51,21 @@ export class PhotoView extends View('ui.phone.component.photo_viewerUI', {
     this.pinch = pinchOf(stage.pointers.touches);
   }
 
+  /** Ends the gesture, also when a second finger stays: it is somewhere else, and the picture would jump there. */
+  private release(): void {
+    this.from = this.pinch = undefined;
+  }
+
   private follow(touch: Touch): void {
-    const { touches } = stage.pointers;
-    if (!touches.length) return; // a mouse that moves without a pressed button
     const { preview, from, pinch } = this;
-    this.from = this.pointOf(touch);
-    const now = (this.pinch = pinchOf(touches));
+    if (!from) return;
+    const { x, y } = (this.from = this.pointOf(touch));
+    const now = (this.pinch = pinchOf(stage.pointers.touches));
     if (now && pinch) {
       preview.rotation += now.angle - pinch.angle;
       this.scaling = within(SMALLEST, this.scaling + (now.distance - pinch.distance) * SCALE_PER_PIXEL, LARGEST);
       preview.scale = this.scaling;
     } else if (!now) {
-      const { x, y } = this.from;
       // the centre of the picture stays on the page
       preview.pos(within(0, preview.x + x - from.x, this.width), within(0, preview.y + y - from.y, this.height));
     }

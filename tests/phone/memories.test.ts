@@ -90,7 +90,10 @@ test('a picture fills the phone; one finger moves it, two turn and pinch it', as
   pointers.move(700, 700, 2);
   expect(preview.scaleX).toBe(2);
   pointers.up(700, 700, 2);
-  pointers.up(700, 360, 1);
+  const { x } = preview;
+  pointers.move(700, 359, 1); // the finger that stays
+  expect(preview.x).toBe(x);
+  pointers.up(700, 359, 1);
 
   await game.press(viewer().exit_btn, 100);
   expect({ viewer: viewer().displayed, multiTouch: pointers.multiTouch, book: book().displayed }).toEqual({

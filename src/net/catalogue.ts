@@ -472,7 +472,7 @@ export const calls = {
     { rewardList: goods },
   ]),
   queryPersonTimesGetInfo: get('activity/queryPersonTimesGetInfo').answers<dto.PersonTimesInfoDTO[]>([
-    { times: '', isRewardList: '', rewardList: goods },
+    { times: '', isRewardList: '', hasTimes: 0, rewardList: goods },
   ]),
   getMeetAchievementReward: post('activity/getMeetAchievementReward?personId&times').declinable(),
   getLoginSevenDaysReward: post('activity/getLoginSevenDaysReward?day&cardId').declinable(),

@@ -78,7 +78,7 @@ export const ActiveLauncher = {
       if (isOver) return;
       isOver = true;
       loader.clearResByGroup(group);
-      stage.pointers.ignoreStrokes(); // the player may still be wiping or shaking
+      stage.pointers.taps.ignoreStrokes(); // the player may still be wiping or shaking
       context.callback(result);
     };
     const row = rows.get(type);

@@ -135,7 +135,7 @@ export class DrawCardShowOneCard extends draw_card_show_one_cardUI {
 
   private close(): void {
     this.mouseEnabled = false;
-    stage.pointers.turned();
+    stage.pointers.taps.ignoreSecond();
     Tween.to(this.main, { alpha: 0 }, 300, { replace: true, done: () => this.removeSelf() });
     this.event('close');
   }

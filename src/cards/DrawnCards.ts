@@ -110,7 +110,7 @@ export class DrawnCards {
   private showOneCardEff(slot: Slot, card: QuickDrawElementDTO): void {
     if (this.turning.has(slot)) return;
     this.turning.add(slot);
-    stage.pointers.turned(); // the second tap of a double tap would show the card in large, or close all cards
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would show the card in large, or close all cards
     const show = () => {
       this.refreshOneCard(slot, card);
       slot.skewY = 270;

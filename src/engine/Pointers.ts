@@ -1,6 +1,7 @@
 import { wallClock } from './Clock';
 import { Dispatcher } from './Dispatcher';
 import type { Node, Point } from './Node';
+import { TapFilter } from './TapFilter';
 
 /** A pointer event. It bubbles from the target up to the stage. */
 export class Touch {
@@ -35,14 +36,8 @@ export class Touch {
 
 /** Points that a finger may move during a tap. On a phone this is about half as many pixels. */
 export const TAP_TOLERANCE = 16;
-/** Longest time and distance between the two taps of a double tap. */
-const DOUBLE = { ms: 350, points: 30 };
-/** Milliseconds after a tap for which quick taps that follow it don't count for another screen. */
-const UNSEEN = 700;
-/** Milliseconds for which `ignoreStrokes` has an effect after the last stroke. */
-const CALM = 1000;
-/** A tap answers a question that has been open for this time, or at this distance from where the player was tapping. */
-const PAUSE = { ms: 500, points: 60 };
+/** Points that a finger moves at least in a stroke. */
+const STROKE = 30;
 
 /** A node and its ancestors. Collected before the event, as a listener may remove the node. */
 function lineOf(node: Node | undefined): Node[] {
@@ -54,7 +49,7 @@ function lineOf(node: Node | undefined): Node[] {
 class Finger {
   pressedAt = 0;
   private from: Point;
-  /** Whether the finger has moved too far for a careful tap since it was pressed. */
+  /** Whether the finger has moved as far as in a stroke since it was pressed. */
   private isFar = false;
   private pressed: Node | undefined;
   private over: Node | undefined;
@@ -80,7 +75,7 @@ class Finger {
 
   moveTo(at: Point): void {
     this.at = at;
-    this.isFar ||= Math.hypot(at.x - this.from.x, at.y - this.from.y) > DOUBLE.points;
+    this.isFar ||= Math.hypot(at.x - this.from.x, at.y - this.from.y) > STROKE;
   }
 
   down(): void {
@@ -100,14 +95,14 @@ class Finger {
     this.send('move', target);
   }
 
-  up(stays: boolean, isIgnored: boolean): void {
+  up(stays: boolean, mayTap: boolean): void {
     if (this.owner) this.send('up', this.owner, false);
     else {
       const target = this.target();
       this.enter(target);
       this.send('up', target);
       if (target && target === this.pressed && !this.owner)
-        this.send('click', !isIgnored && this.pointers.counts(target, this.at, this.pressedAt) ? target : undefined);
+        this.send('click', mayTap && this.pointers.taps.counts(target, this) ? target : undefined);
     }
     this.owner = this.pressed = undefined;
     if (!stays) this.over = undefined; // a lifted finger has no position
@@ -157,17 +152,12 @@ class Finger {
  * touch, that counts as `up`.
  */
 export class Pointers extends Dispatcher {
+  readonly taps: TapFilter = new TapFilter();
   /** Whether several fingers count at a time. Otherwise only the first finger does. */
   multiTouch = false;
   /** Position of the finger whose event came last, in stage coordinates. */
   last: Point = { x: 0, y: 0 };
   private readonly fingers = new Map<number, Finger>();
-  /** The last tap that counted: its screen and the name of its target. `time` is later when quick taps have followed. */
-  private lastClick: { screen: unknown; name: string; at: Point; began: number; time: number } | undefined = undefined;
-  /** Strokes that begin before this time don't count as taps. */
-  private calmAt = 0;
-  /** A question that opened while the player was tapping: where, and until when taps there are ignored. Undefined once a tap counts. */
-  private asked: { question: Node; at: Point; until: number } | undefined = undefined;
 
   constructor(readonly stage: Node) {
     super();
@@ -180,6 +170,7 @@ export class Pointers extends Dispatcher {
     if (!this.multiTouch && [...this.fingers.values()].some(finger => finger.id !== id && finger.isDown)) return;
     const finger = this.finger(id, x, y) ?? new Finger(this, id, { x, y });
     this.fingers.set(id, finger);
+    this.taps.pressed(finger.at);
     finger.down();
   }
 
@@ -194,9 +185,7 @@ export class Pointers extends Dispatcher {
   up(x: number, y: number, id = 0): void {
     const finger = this.finger(id, x, y);
     if (!finger) return;
-    const isIgnored = finger.pressedAt < this.calmAt && finger.isStroke;
-    if (isIgnored) this.ignoreStrokes();
-    finger.up(id === 0, this.isHasty(finger) || isIgnored);
+    finger.up(id === 0, this.taps.mayTap(finger));
     if (id !== 0) this.fingers.delete(id);
   }
 
@@ -209,56 +198,6 @@ export class Pointers extends Dispatcher {
   /** Positions of all fingers that are pressed now. */
   get touches(): Point[] {
     return [...this.fingers.values()].filter(finger => finger.isDown).map(finger => finger.at);
-  }
-
-  /**
-   * Whether a tap counts. The second tap of a double tap only counts for the screen that received the first one, so that it neither goes
-   * back two screens nor answers a question that the first tap has opened. The same holds for all quick taps that follow for a moment, as
-   * they would close a window before the player has seen it. A button of the same name can be tapped sooner: the back button of the next screen.
-   */
-  counts(target: Node, at: Point, pressedAt: number): boolean {
-    const screen = target.homeGroup || lineOf(target).at(-2);
-    const { now } = wallClock;
-    const before = this.lastClick;
-    const isSecondHalf =
-      before && pressedAt - before.time < DOUBLE.ms && Math.hypot(at.x - before.at.x, at.y - before.at.y) <= DOUBLE.points;
-    if (isSecondHalf && screen !== before.screen) {
-      if (target.name !== before.name && now - before.began < UNSEEN) before.time = now;
-      return false;
-    }
-    this.lastClick = { screen, name: target.name, at, began: now, time: now };
-    return true;
-  }
-
-  /**
-   * Ignores the second tap of a double tap. Called by a screen that changes its content after a tap, so that no second tap hits the new
-   * content.
-   */
-  turned(): void {
-    if (this.lastClick) this.lastClick.screen = undefined;
-  }
-
-  /** Ignores strokes until the player pauses. Called after a gesture, which the player may go on with for a moment. */
-  ignoreStrokes(): void {
-    this.calmAt = wallClock.now + CALM;
-  }
-
-  /**
-   * Ignores taps near the last one for a moment, and then quick taps until the player pauses or the question is gone. Called by a question
-   * that opens, as a player who taps quickly would answer it before she has seen it.
-   */
-  awaitPause(question: Node): void {
-    this.asked = { question, at: { ...this.last }, until: wallClock.now + PAUSE.ms };
-  }
-
-  private isHasty({ at, pressedAt }: Finger): boolean {
-    const { asked } = this;
-    if (!asked) return false;
-    const isNear = Math.hypot(at.x - asked.at.x, at.y - asked.at.y) <= PAUSE.points;
-    const isHasty = asked.question.displayed && isNear && pressedAt < asked.until;
-    if (isHasty) asked.until = Math.max(asked.until, wallClock.now + DOUBLE.ms);
-    else this.asked = undefined;
-    return isHasty;
   }
 
   private finger(id: number, x: number, y: number): Finger | undefined {

@@ -58,7 +58,7 @@ export class RoomMenus {
   /** Hides the menus, so that the player sees the room and the hero. A tap anywhere shows them again. */
   showBgMenu(show: boolean): void {
     const { lbl_show_menu, img_phone, img_head, img_blur_bg } = this.view;
-    stage.pointers.turned(); // the second tap of a double tap would show the menus again, or open a door
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would show the menus again, or open a door
     this.showPhoeEffect(show);
     lbl_show_menu.visible = false;
     this.slideDoors(show);

@@ -39,7 +39,7 @@ export class MemoryBookUI extends memorybookUI {
   }
 
   private showChoice(shows: boolean): void {
-    stage.pointers.turned();
+    stage.pointers.taps.ignoreSecond();
     this.avatar_box.visible = shows;
     this.change_box.visible = this.avatar_display.visible = !shows;
   }

@@ -72,7 +72,7 @@ export class TelephoneUI extends telephoneUI {
   }
 
   private showSummary(): void {
-    stage.pointers.turned();
+    stage.pointers.taps.ignoreSecond();
     this.mPersonId = 0;
     this.box_summary.visible = true;
     this.box_detail.visible = false;
@@ -87,7 +87,7 @@ export class TelephoneUI extends telephoneUI {
   }
 
   private showDetail(personId: number, nickName: string): void {
-    stage.pointers.turned();
+    stage.pointers.taps.ignoreSecond();
     this.mPersonId = personId;
     this.box_detail.visible = true;
     this.box_summary.visible = this.default_container.visible = false;

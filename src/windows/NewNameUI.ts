@@ -38,7 +38,7 @@ export class NewNameUI extends NewNameView {
     for (const input of [this.txtInput_first_name, this.txtInput_name, this.cat_name]) input.text = '';
     for (const button of [this.btn_sure, this.btn_cat_sure]) button.label = StringUtil.UtilText('btn_sure');
     this.enter();
-    stage.pointers.awaitPause(this); // the player may still be tapping through a story
+    stage.pointers.taps.awaitPause(this); // the player may still be tapping through a story
   }
 
   protected override changeLanHandle(): void {

@@ -131,7 +131,7 @@ test('quick taps close what they have opened only after a moment, and answer no 
   tapQuickly(1);
   expect(opened.displayed).toBe(false);
 
-  stage.pointers.awaitPause(stage.addChild(opened));
+  stage.pointers.taps.awaitPause(stage.addChild(opened));
   heard.length = 0;
   tapQuickly(20);
   expect(heard).toEqual([]);
@@ -139,12 +139,12 @@ test('quick taps close what they have opened only after a moment, and answer no 
   tapQuickly(1);
   expect(heard).toEqual(['opened click']);
 
-  stage.pointers.awaitPause(stage.addChild(opened));
+  stage.pointers.taps.awaitPause(stage.addChild(opened));
   heard.length = 0;
   tapQuickly(3, 400); // this player has seen that her tap did nothing, and tries again
   expect(heard).toEqual(['opened click']);
 
-  stage.pointers.awaitPause(stage.addChild(opened));
+  stage.pointers.taps.awaitPause(stage.addChild(opened));
   tapQuickly(2);
   opened.removeSelf(); // it has closed by itself
   heard.length = 0;

@@ -11,7 +11,7 @@ const DELAY = 500;
 export class Pet_hospital_choice extends pet_hospital_choiceUI {
   override init({ callback }: SceneContext): void {
     this.begin(callback, { delay: DELAY });
-    stage.pointers.awaitPause(this);
+    stage.pointers.taps.awaitPause(this);
     clock.once(DELAY, this, () =>
       [this.btn_choice_1, this.btn_choice_2].forEach((button, i) => button.once('click', this, () => this.finish(0, i + 1))),
     );

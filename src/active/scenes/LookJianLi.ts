@@ -16,7 +16,7 @@ export class LookJianLi extends jianliUI {
 
   init(callback: SceneContext['callback']): void {
     this.begin(callback);
-    stage.pointers.awaitPause(this);
+    stage.pointers.taps.awaitPause(this);
     this.alphaMethod(this.rightLight);
     // The buttons work only after a moment, so that the tap that has opened the scene chooses nobody.
     clock.once(500, this, () => {

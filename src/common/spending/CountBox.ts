@@ -37,7 +37,7 @@ export class CountBox extends PopUp {
     this.allow(most);
     this.choose(1);
     this.open();
-    stage.pointers.awaitPause(this);
+    stage.pointers.taps.awaitPause(this);
   }
 
   protected allow(most: number): void {

@@ -24,7 +24,7 @@ export class SpendBox extends PopUp {
 
   protected ask(sure: (() => void) | undefined, cancel: (() => void) | undefined, sureLabel?: string): void {
     this.open();
-    stage.pointers.awaitPause(this);
+    stage.pointers.taps.awaitPause(this);
     this.m_sureHandle = sure;
     this.m_cancleHandle = cancel;
     this.btn_sure.label = sureLabel || StringUtil.UtilText('btn_sure');

@@ -67,7 +67,7 @@ export class AskBox extends AskBoxUI {
   }
 
   private open(asked: number): void {
-    stage.pointers.awaitPause(this);
+    stage.pointers.taps.awaitPause(this);
     const isGuided = stage.children.some(({ zOrder }) => zOrder === LayerOrder.HELP); // a tutorial blocks all taps but one
     const zOrder = isGuided ? Math.max(asked, LayerOrder.HELP + 1) : asked;
     // An open box may be raised, but never lowered below a layer that waits for its answer.

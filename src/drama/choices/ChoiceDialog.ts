@@ -104,7 +104,7 @@ export class ChoiceDialog extends ChoiceDialogUI {
   showChoicDialog(choiceTab: string | undefined, { mode = '', value = 0 }: Options = {}): void {
     if (!choiceTab) return;
     stage.addChild(this);
-    stage.pointers.awaitPause(this);
+    stage.pointers.taps.awaitPause(this);
     this.m_sIndex = mode;
     this.m_nValue = value;
     this.m_tabArr = answersOf((this.m_bSiftChoice && this.siftedChoices()) || choiceTab).slice(0, this.buttons.length);

@@ -49,7 +49,7 @@ export class ChapterDeathTips extends chapterDeathTipsUI {
     this.dream();
     Tween.to<ChapterDeathTips>(this, { alpha: 1 }, 1000, { replace: true, done: () => (scenePicture.alpha = 0) });
     const ask = () => {
-      stage.pointers.awaitPause(this);
+      stage.pointers.taps.awaitPause(this);
       reveal([[btn_cancel, 0]]);
       reveal([[btn_sure, 0]], () => {
         for (const button of [btn_sure, btn_cancel]) button.mouseEnabled = undefined;

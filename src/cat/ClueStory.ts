@@ -35,7 +35,7 @@ export class ClueStory extends clue_storyUI {
     this.img_left.on('click', this, this.turn, -1);
     this.img_right.on('click', this, this.turn, 1);
     this.img_book.on('down', this, this.pressed);
-    for (const type of ['up', 'out']) this.img_book.on(type, this, this.released);
+    this.img_book.on('up', this, this.released);
   }
 
   init({ caseId }: ClueCaseDTO, solved: readonly ClueCaseDTO[]): void {

@@ -87,8 +87,8 @@ test('the pages turn with the arrows and with a finger', async () => {
   expect({ texts: texts(), arrows: arrows() }).toEqual({ texts: [text(10), ''], arrows: { left: true, right: false } });
   await game.drag(story.img_book, { x: 200 });
   expect(texts()[0]).toBe(text(8));
-  await game.drag(story.img_book, { x: -800 }); // ends beside the book
-  expect(texts()[0]).toBe(text(10));
+  await game.drag(story.img_book, { x: -800 }); // ends beside the book, so the page stays
+  expect(texts()[0]).toBe(text(8));
 });
 
 test('a clue that the cat brings home shows at once; a missing clue says where to find it', async () => {

@@ -1,4 +1,5 @@
 import { FunOpen } from '../core/FunOpen';
+import { enableLater } from '../core/screens/enableLater';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Node } from '../engine/Node';
 import { stage } from '../engine/Stage';
@@ -57,7 +58,8 @@ export class RoomMenus {
 
   /** Hides the menus, so that the player sees the room and the hero. A tap anywhere shows them again. */
   showBgMenu(show: boolean): void {
-    const { lbl_show_menu, img_phone, img_head, img_blur_bg } = this.view;
+    const { btn_hide, lbl_show_menu, img_phone, img_head, img_blur_bg } = this.view;
+    enableLater(btn_hide);
     stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would show the menus again, or open a door
     this.showPhoeEffect(show);
     lbl_show_menu.visible = false;

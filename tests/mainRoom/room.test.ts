@@ -135,6 +135,20 @@ test.each([
   expect(room().img_blur_bg.alpha).toBe(1);
 });
 
+test('when the menus come back, their hide button takes no taps for 300 ms', async () => {
+  await enter();
+  const { btn_hide, box_left } = room();
+  const { x, y } = btn_hide.middleOnStage;
+  await game.press(btn_hide);
+  game.tapAt(780, 360);
+  await game.run(250);
+  game.tapAt(x, y);
+  await game.run(400);
+  expect(box_left.alpha).toBe(1);
+  await game.press(btn_hide);
+  expect(box_left.alpha).toBe(0);
+});
+
 test('the sign-in opens by itself once per login, and never during a tutorial', async () => {
   game = await play({ account: 'late' });
   const opened = recordOpened();

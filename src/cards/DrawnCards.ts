@@ -1,4 +1,5 @@
 import { CardQuality } from '../core/ids/CardQuality';
+import { enableLater } from '../core/screens/enableLater';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { clock } from '../engine/Clock';
 import { loader } from '../engine/Loader';
@@ -69,7 +70,10 @@ export class DrawnCards {
   }
 
   clear(): void {
-    Tween.clearAll(this.view.box_card);
+    const { btn_show_all, box_card } = this.view;
+    clock.clearAll(btn_show_all);
+    btn_show_all.isShield = false;
+    Tween.clearAll(box_card);
     // otherwise the pictures of many draws would fill the memory
     for (const { id } of this.drawn) loader.clearRes(ImageQuery.QueryCardItemImg(id));
     this.drawn = [];
@@ -100,6 +104,7 @@ export class DrawnCards {
   }
 
   private btnShowAllHandle(): void {
+    enableLater(this.view.btn_show_all, 1000);
     for (const [i, card] of this.drawn.entries()) {
       const slot = this.slots[i]!;
       if (!this.turned.has(slot)) this.showOneCardEff(slot, card);

@@ -163,6 +163,21 @@ test('all cards can be turned at once before the last card lies in its place', a
   expect(screen().btn_show_all.visible).toBe(false);
 });
 
+test('the button that turns all cards takes no taps for a second', async () => {
+  await open('late');
+  await game.press(screen().btn_auto_draw, 3600);
+  const { btn_show_all } = screen();
+  const tapped = vi.fn<() => void>();
+  btn_show_all.on('click', tapped, tapped);
+  for (const x of [20, 100]) {
+    const at = btn_show_all.localToGlobal({ x, y: 60 });
+    game.tapAt(at.x, at.y);
+    await game.run(100);
+  }
+  btn_show_all.off('click', tapped, tapped);
+  expect(tapped).toHaveBeenCalledOnce();
+});
+
 test('ten quick taps draw once', async () => {
   await open('late');
   const { btn_one_draw } = screen();

@@ -6,6 +6,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
 import { TimeUtil } from '../core/util/TimeUtil';
 import type { Touch } from '../engine/Pointers';
+import { stage } from '../engine/Stage';
 import type { PhoneNoticesDTO, UserPhoneMessageInfoDTO } from '../net/answers/accompany';
 import { NetDao } from '../net/NetDao';
 import { tellTime } from './base/tellTime';
@@ -70,6 +71,7 @@ export class LauncherUI extends launcherUI {
   }
 
   private deleteNotice(notice: UserPhoneMessageInfoDTO): void {
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would open the next notice, which takes this place
     NetDao.deleteUserPhoneMessage(notice, {
       owner: this,
       done: () => this.showNotices(this.notices.filter(other => other !== notice)),

@@ -96,6 +96,19 @@ test('a notice is deleted for good, and stays when the server refuses', async ()
   expect(page().list_tips.cells.some(({ txt_tip }) => txt_tip.text === text)).toBe(false);
 });
 
+test('a double tap on the delete button does not open the next notice', async () => {
+  await open();
+  const { length } = page().list_tips.array!;
+  await game.drag(notice(0), { y: 100 });
+  await game.run(200);
+  const { x, y } = notice(0).box_delete.middleOnStage;
+  for (const ms of [250, 500]) {
+    game.tapAt(x, y);
+    await game.run(ms);
+  }
+  expect({ isOpen: page().displayed, notices: page().list_tips.array!.length }).toEqual({ isOpen: true, notices: length - 1 });
+});
+
 test('a drag along the phone scrolls the notices, and a tap on one leads to the messages', async () => {
   await open();
   await game.drag(notice(2), { x: -200 });

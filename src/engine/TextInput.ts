@@ -115,14 +115,15 @@ export class TextInput extends Label {
 
   /**
    * Ends the editing at a tap beside the field. A tapped button already reads the word that was still being composed. A finger that taps the
-   * background behind a dialog only closes the keyboard. Otherwise this would close the dialog, and the text would be lost.
+   * background behind a dialog only closes the keyboard. Otherwise this would close the dialog, and the text would be lost. A touch that the
+   * system cancels, to select text in the field, closes nothing; its target is the stage.
    */
   private touched(touch: Touch): void {
     const { type, target } = touch;
     if (!this.field || target === this) return;
     if (type === 'click') return this.close();
     this.write(this.field.value);
-    if (touch.id === 0 || target.width < stage.width) return;
+    if (touch.id === 0 || target === stage || target.width < stage.width) return;
     touch.claim(this);
     this.close();
   }

@@ -1,5 +1,5 @@
 import { Texture, TextureSource } from 'pixi.js';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Button } from '../../src/engine/Button';
 import { DigitClip } from '../../src/engine/DigitClip';
 import { Label } from '../../src/engine/Label';
@@ -16,6 +16,12 @@ import { Tab, ViewStack } from '../../src/engine/Tab';
 import { TextInput } from '../../src/engine/TextInput';
 import { Finger } from '../helpers/Finger';
 import { tap } from '../helpers/tap';
+
+afterEach(() => {
+  stage.destroyChildren();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
 
 const picture = (width: number, height: number) => new Texture({ source: new TextureSource({ width, height }) });
 
@@ -167,10 +173,18 @@ test('the first typed digit replaces the number in a text field', () => {
   tap(stage, 450, 25);
   input.value = input.isSelected ? '2' : `${input.value}2`;
   input.dispatchEvent(new Event('input'));
-  stage.destroyChildren();
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
   expect(field.text).toBe('2');
+});
+
+test('the keyboard stays open when the system cancels a touch in the field, to select text', () => {
+  const input = openKeyboard();
+  const remove = vi.spyOn(input, 'remove');
+  stage.addChild(Object.assign(new TextInput('月'), { x: 800, width: 100, height: 50 }));
+  tap(stage, 850, 25);
+  const finger = new Finger(stage);
+  finger.down(850, 25);
+  finger.cancel();
+  expect(remove).not.toHaveBeenCalled();
 });
 
 test('while the player types, a tapped button reads the word that is still being composed, and a tap behind the dialog only ends the typing', () => {
@@ -191,9 +205,6 @@ test('while the player types, a tapped button reads the word that is still being
   tap(stage, 500, 300);
   expect([name.text, heard]).toEqual(['小鱼', ['小猫']]);
   tap(stage, 500, 300);
-  stage.destroyChildren();
-  vi.restoreAllMocks();
-  vi.unstubAllGlobals();
   expect(heard).toEqual(['小猫', 'close']);
 });
 

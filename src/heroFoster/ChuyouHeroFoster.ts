@@ -9,7 +9,6 @@ import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
-import { enableLater } from '../core/screens/enableLater';
 import { FormEffect } from '../core/screens/FormEffect';
 import { mainRoom } from '../core/screens/FormEntityMap';
 import { openForm } from '../core/screens/openForm';
@@ -268,9 +267,9 @@ export class ChuyouHeroFoster extends heroFosterUI {
   // Choosing another hero
 
   private showPicker(shows: boolean): void {
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would select a hero
     this.box_persion.visible = shows;
     this.btn_change_role.visible = this.box_moon.visible = !shows; // the list of heroes would overlap these two
-    if (shows) enableLater(this.box_persion);
     for (const [index, hero] of this.heroes.entries()) hero.selected = index + 1 === CommonParams.nMainPersonId;
   }
 

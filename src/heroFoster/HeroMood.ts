@@ -1,9 +1,9 @@
 import { CommonParams, currentHero } from '../core/CommonParams';
-import { enableLater } from '../core/screens/enableLater';
 import { mainRoom } from '../core/screens/FormEntityMap';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TimeLeft } from '../core/TimeLeft';
 import { TimeUtil } from '../core/util/TimeUtil';
+import { stage } from '../engine/Stage';
 import type { MoodDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
 import type { heroFosterUI } from './ui/heroFosterUI';
@@ -54,9 +54,9 @@ export class HeroMood {
   /** Explains what the mood is good for, until the player taps anywhere. */
   private showMoodTips(shows: boolean): void {
     const { lbl_tips_mask, img_mood_tips, lbl_mood_explain, lbl_mood_tips } = this.view;
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would hide the explanation again
     lbl_tips_mask.visible = img_mood_tips.visible = shows;
     if (!shows) return;
-    enableLater(lbl_tips_mask);
     lbl_mood_explain.text = StringUtil.UtilText('heroFoster_lbl_mood_explain');
     lbl_mood_tips.text = StringUtil.UtilText('lbl_mood_tips');
   }

@@ -246,7 +246,7 @@ test('a double tap opens or closes a list and does nothing else', async () => {
   const doubleTap = async ({ x, y }: Point): Promise<void> => {
     for (let taps = 0; taps < 2; taps++) {
       game.tapAt(x, y);
-      await game.run(200);
+      await game.run(320);
     }
   };
   const { img_polt_choose, list_chapter, view_reward } = path();

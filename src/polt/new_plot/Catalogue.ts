@@ -1,6 +1,6 @@
-import { enableLater } from '../../core/screens/enableLater';
 import { FormEffect } from '../../core/screens/FormEffect';
 import { StringUtil } from '../../core/tables/StringUtil';
+import { stage } from '../../engine/Stage';
 import type { Callbacks } from '../../net/NetDao';
 import type { plot_branchUI } from './ui/plot_branchUI';
 
@@ -47,12 +47,12 @@ export class Catalogue {
 
   private tappedBeside(): void {
     this.close();
-    enableLater(this.parts.panel_plot); // the second half of a double tap would start a section
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would start a section
   }
 
   private openList(): void {
     this.cover(true);
-    enableLater(this.parts.lbl_chapter_click_mask);
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would close the list
     this.book.ask({ success: rows => this.show(rows), fail: () => this.cover(false) });
   }
 
@@ -68,7 +68,7 @@ export class Catalogue {
     this.rows = rows;
     this.choose = this.book.shown();
     list_chapter.visible = true;
-    enableLater(list_chapter); // the list lies where its button was
+    stage.pointers.taps.awaitPause(list_chapter); // the list lies where its button was
     list_chapter.array = [...rows];
     const chosen = rows.findIndex(({ chapterId }) => chapterId === this.choose);
     list_chapter.scrollTo(Math.max(0, chosen));

@@ -4,13 +4,13 @@ import { rewardTween } from '../../common/rewards/rewardTween';
 import { ShowReward } from '../../common/rewards/ShowReward';
 import { ShowRewardCard } from '../../common/rewards/ShowRewardCard';
 import { EventManager } from '../../core/EventManager';
-import { enableLater } from '../../core/screens/enableLater';
 import { FormID } from '../../core/ids/FormID';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { HelpID } from '../../core/ids/HelpID';
 import type { StarPeriodType } from '../../core/ids/StarPeriodType';
 import { RewardState } from '../../core/ids/RewardState';
 import { UIUtil } from '../../core/screens/UIUtil';
+import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { Goods, StarTrack, UserStarPeriodRewardDTO } from '../../net/answers/base';
 import { NetDao } from '../../net/NetDao';
@@ -88,7 +88,7 @@ export class PlotReward extends polt_rewardUI {
 
   private reardClickHandle(): void {
     this.showStages(!this.list_star.visible);
-    enableLater(this.img_reward_box);
+    stage.pointers.taps.ignoreSecond();
     leadOn();
   }
 

@@ -16,10 +16,10 @@ export class LookJianLi extends jianliUI {
 
   init(callback: SceneContext['callback']): void {
     this.begin(callback);
-    stage.pointers.taps.awaitPause(this);
     this.alphaMethod(this.rightLight);
-    // The buttons work only after a moment, so that the tap that has opened the scene chooses nobody.
+    // The buttons work only when the player can see them.
     clock.once(500, this, () => {
+      stage.pointers.taps.awaitPause(this);
       this.rightBotton.on('click', this, this.turn);
       this.lianxi.on('click', this, this.contact);
     });

@@ -80,8 +80,8 @@ export class AskBox extends AskBoxUI {
   }
 
   /**
-   * Closes the box before calling the answer's handler, which may ask the next question. Taps while the box is still opening are ignored:
-   * they are the second half of a double tap.
+   * Closes the box before calling the answer's handler, which may ask the next question. While the box is still opening, a tap beside it
+   * does nothing.
    */
   private answer(choice: 'sure' | 'cancel'): void {
     if (this.main.mouseEnabled === false) return;

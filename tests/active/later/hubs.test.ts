@@ -61,6 +61,15 @@ test('two buttons lead to two branches, but not by quick taps on the line before
   expect(game.sees('猫')).toBe(true);
 });
 
+test('the second of two calm taps on a line chooses nothing, as the buttons are hardly visible yet', async () => {
+  const { game, scene } = await playSceneWith({ yiyuanb: [line('猫。')] }, line('怎么办？'), sceneStep('PET_HOSPITAL_CHOICE'));
+  for (let taps = 0; taps < 2; taps++) {
+    game.tapAt(1168, 420);
+    await game.run(600);
+  }
+  expect(scene(Pet_hospital_choice).mouseEnabled).toBe(true);
+});
+
 test('each parcel shows its remark; only the parcel without a sender continues the story', async () => {
   const { game, scene } = await playScene(sceneStep('EXPRESSPROBLEM'));
   const { list_express, tip_text } = scene(ExpressProblem);

@@ -52,6 +52,8 @@ export function fit(
 
 /** Window pixels between the keyboard and the text field. */
 const FREE = 12;
+/** Milliseconds after which a keyboard has certainly closed. */
+const KEYBOARD_CLOSES = 1000;
 
 /** Whether the browser has taken away the graphics context. Shaders created in this state would stay broken. */
 const isLost = (renderer: Renderer): boolean => renderer.name === 'webgl' && (renderer as WebGLRenderer).context.isLost;
@@ -160,7 +162,7 @@ export class Stage extends Node {
     if (this.field !== field) return;
     this.field = undefined;
     this.raise();
-    this.place();
+    wallClock.once(KEYBOARD_CLOSES, this, this.place); // a window that the keyboard has shrunk is still small now
   }
 
   private raise(): void {

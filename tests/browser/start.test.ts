@@ -89,7 +89,12 @@ test('on an old phone a player comes through the splash into her room, reads, fi
   await tap('txtInput_name');
   expect(await openKeyboard(300)).toBeLessThan(300);
   await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [await locate('txtInput_name')] });
+  const placing = () => ask(() => document.querySelector<HTMLElement>('.stage')!.style.transform);
+  const before = await placing();
+  await page.setViewportSize({ width: 360, height: 300 }); // some browsers take the keyboard's space from the window, until it has closed
   await page.keyboard.press('Enter'); // closes the field under her finger; some browsers never report that this finger was lifted
+  expect(await placing()).toBe(before);
+  await page.setViewportSize({ width: 360, height: 780 });
   await byMouse([{ x: 20, y: 700 }]); // beside the dialog
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
 

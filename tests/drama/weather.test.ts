@@ -49,6 +49,26 @@ test('fog lies over the scene and behind the roles, and fades out', async () => 
   expect(box_scenebg.children).toHaveLength(3);
 });
 
+test('fog begins with its step and stays when the scene changes', async () => {
+  const story = await perform({
+    drama: [line({ scenePic: 'scene_harbour' }), line({ scenePic: 'scene_street', weather: 'FOG' }), line({ scenePic: 'scene_harbour' })],
+  });
+  const { box_scenebg, sceneBg } = story.chapter;
+  await story.game.run(2000);
+  await story.next();
+  await story.game.run(900); // with the 400 ms of `next` a little longer than the fog needs
+  const fog = box_scenebg.children[2]!;
+  const thickness = [fog.alpha];
+  await story.game.run(2000);
+  await story.next();
+  for (let time = 0; time < 2000; time += 50) {
+    await story.game.run(50);
+    thickness.push(fog.alpha);
+  }
+  expect(sceneBg.skin).toContain('harbour');
+  expect(Math.min(...thickness)).toBeGreaterThan(0.4);
+});
+
 test.each([0, 3000])('fog never lies over a dark stage when a skip ends in another scene, whose picture comes after %i ms', async late => {
   const foggy = [line({ scenePic: 'scene_harbour' }), line({ weather: 'FOG' }), line({ scenePic: 'scene_street', scenePicEff: 1 })];
   const story = await perform({ drama: [...foggy, { isChoiceDialog: 4, choiceTab: '走,go' }], go: [line()] });

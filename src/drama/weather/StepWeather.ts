@@ -5,22 +5,26 @@ import { DramaWeather } from './DramaWeather';
 /** The weather of a drama. */
 export class StepWeather extends DramaPart {
   protected readonly weatherClass = new DramaWeather(this.chapter.box_weather, this.chapter.sceneBg);
+  /** The step at which the last skip has ended. */
+  private skippedTo: DramaItem | undefined = undefined;
 
   override clear(): void {
     this.weatherClass.clear();
+    this.skippedTo = undefined;
   }
 
-  override catchUp({ all }: SkippedSteps): void {
-    for (const step of all) {
-      const { weather = '' } = step;
+  override catchUp({ all }: SkippedSteps, step: DramaItem): void {
+    this.skippedTo = step;
+    for (const passed of all) {
+      const { weather = '' } = passed;
       if (!weather.startsWith('FLASH')) this.playWeather({ weather });
-      if (endsScene(step)) this.weatherClass.endScene(weather, false);
+      if (endsScene(passed)) this.weatherClass.endScene(weather, false);
     }
   }
 
-  /** Called when the old scene fades out. */
+  /** Called when the old scene fades out. After a skip the fog fades out, too. Otherwise only the steps start and stop fog. */
   changeScene(): void {
-    this.weatherClass.fog.changeScene(this.chapter.sceneBg);
+    if (this.skippedTo === this.chapter.item) this.weatherClass.fog.changeScene(this.chapter.sceneBg);
   }
 
   playWeather({ weather, weatherWaitTime }: Pick<DramaItem, 'weather' | 'weatherWaitTime'> = this.chapter.item ?? {}): void {

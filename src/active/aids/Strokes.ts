@@ -5,10 +5,10 @@ import type { Node, Point } from '../../engine/Node';
  * from where the thing has turned back. So it does not matter where on its way the player has taken the thing.
  */
 export class Strokes {
-  count = 0;
+  m_nRollCount = 0;
   /** The last counted position, and the position farthest from it since. */
-  private from: Point = { x: 0, y: 0 };
-  private turn: Point = this.from;
+  private m_nStarPoint: Point = { x: 0, y: 0 };
+  private turn: Point = this.m_nStarPoint;
 
   constructor(
     private readonly thing: Node,
@@ -18,15 +18,15 @@ export class Strokes {
   /** Begins a stroke at the thing's position. Called when the player takes the thing. */
   begin(): void {
     const { x, y } = this.thing;
-    this.from = this.turn = { x, y };
+    this.m_nStarPoint = this.turn = { x, y };
   }
 
   /** Called when the thing has moved. */
   move(): void {
-    const { from, turn, far } = this;
+    const { m_nStarPoint: from, turn, far } = this;
     const length = this.distance(from);
     if (Math.max(length, this.distance(turn)) > far) {
-      this.count++;
+      this.m_nRollCount++;
       this.begin();
     } else if (length > Math.hypot(turn.x - from.x, turn.y - from.y)) this.turn = { x: this.thing.x, y: this.thing.y };
   }

@@ -31,7 +31,7 @@ export class MakeTea extends teaUI {
 
   private wipeCup(): void {
     this.strokes.move();
-    if (this.strokes.count < STROKES) return;
+    if (this.strokes.m_nRollCount < STROKES) return;
     this.useUp(this.wipe);
     const moved = (): void => {
       if (this.teaLeaf.x > 330) this.putLeaves();

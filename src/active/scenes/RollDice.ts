@@ -71,7 +71,7 @@ export class RollDice extends rollDiceUI {
     this.rattle(true);
     clock.once(REST, this, this.rattle, false);
     this.shakes.move();
-    if (this.shakes.count < SHAKES) return;
+    if (this.shakes.m_nRollCount < SHAKES) return;
     this.disable(this.box_right);
     this.showPlayResult();
   }

@@ -104,15 +104,13 @@ export class ScenePicture extends DramaPart {
 
   /** Starts the transition that the step names. */
   protected enter(): void {
+    this.chapter.weather.changeScene();
     const { scenePicEff, whiteMaskSwitch, showPeople, picEntracnce } = this.chapter.item!;
     if (isOn(scenePicEff)) this.showScenePicEff();
     else if (isOn(whiteMaskSwitch)) this.showWhiteMaskSwitch();
     else if (isOn(showPeople)) this.showPeople();
     else if (isOn(picEntracnce)) this.picEntrance();
-    else {
-      this.chapter.weather.changeScene();
-      TweentoManager.play(this.chapter.sceneBg, 'show_scene_alpha_0', () => this.loadChapterScene());
-    }
+    else TweentoManager.play(this.chapter.sceneBg, 'show_scene_alpha_0', () => this.loadChapterScene());
   }
 
   /** Shows the step's background without a transition. */

@@ -72,6 +72,8 @@ export class Stage extends Node {
   private placing = fit(1560, 720, this.design);
   private windowWidth = 0;
   private lastFrame = 0;
+  /** The page's time up to which the wall clock has advanced. */
+  private passedUntil = 0;
   private drawn = 0;
 
   constructor() {
@@ -207,6 +209,8 @@ export class Stage extends Node {
       host.addEventListener(type, event => {
         const pointer = event as PointerEvent;
         const { x, y } = this.toStage(pointer.clientX, pointer.clientY);
+        // Otherwise quick taps during a slow frame would seem to have a pause behind them. Some browsers give times of another clock.
+        if (type !== 'pointermove') this.passUntil(Math.min(event.timeStamp, performance.now()));
         act(x, y, id(pointer), pointer.isPrimary);
       });
     pass('pointerdown', (x, y, finger, isPrimary) => this.pointers.down(x, y, finger, isPrimary));
@@ -232,10 +236,17 @@ export class Stage extends Node {
     const passed = this.lastFrame ? time - this.lastFrame : 0;
     this.lastFrame = time;
     const began = performance.now();
-    wallClock.pass(passed);
+    this.passUntil(time);
     clock.tick(passed);
     this.draw();
     this.onFrame?.(performance.now() - began);
+  }
+
+  /** Advances the wall clock to a time of the page. */
+  private passUntil(time: number): void {
+    if (time <= this.passedUntil) return;
+    if (this.passedUntil) wallClock.pass(time - this.passedUntil);
+    this.passedUntil = time;
   }
 
   /** Draws a frame if anything has changed. */

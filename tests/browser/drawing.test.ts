@@ -86,3 +86,7 @@ test('everything is drawn again after the page has lost the graphics context', a
   );
   expect(colors).toEqual(expected.map(([, , color]) => color));
 });
+
+test('quick taps answer no question that opens in a slow frame, and a tap after a pause does', async () => {
+  expect(await page.evaluate(() => globalThis.answersInSlowFrame())).toEqual([0, 1]);
+});

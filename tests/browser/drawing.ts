@@ -15,6 +15,11 @@ declare global {
   var colorsAt: (scene: string, ...points: (readonly [number, number])[]) => string[];
   /** Loses and restores the graphics context, as phones do with a hidden page. The game goes on meanwhile. */
   var loseContext: () => Promise<void>;
+  /**
+   * Opens a question in a slow frame while the player taps quickly, and taps once more after a pause. Returns how many taps have answered
+   * the question before the pause, and how many altogether.
+   */
+  var answersInSlowFrame: () => Promise<number[]>;
 }
 
 function texture(width: number, height: number, paint: (pen: CanvasRenderingContext2D) => void): Texture {
@@ -139,4 +144,36 @@ globalThis.loseContext = () =>
     canvas.addEventListener('webglcontextrestored', () => done(), { once: true });
     card.loseContext();
   });
+globalThis.answersInSlowFrame = async () => {
+  const { requestAnimationFrame: nextFrame } = globalThis;
+  const frames: FrameRequestCallback[] = [];
+  globalThis.requestAnimationFrame = act => frames.push(act);
+  while (!frames.length) await new Promise(nextFrame);
+  const frame = (time: number): void => frames.pop()!(time);
+
+  const now = performance.now();
+  performance.now = () => now + 1200; // all of the following happens at once
+  const tap = (ms: number): void => {
+    for (const type of ['pointerdown', 'pointerup']) {
+      const touch = new PointerEvent(type, { bubbles: true, pointerType: 'touch', pointerId: 2, clientX: 50, clientY: 50 });
+      canvas.dispatchEvent(Object.defineProperty(touch, 'timeStamp', { value: now + ms }));
+    }
+  };
+  frame(now);
+  tap(0);
+  let answers = 0;
+  const question = stage.addChild(Object.assign(new Label(), { bgColor: '#f00', mouseEnabled: true, ...everywhere }));
+  question.on('click', null, () => answers++);
+  stage.pointers.taps.awaitPause(question);
+  for (const ms of [200, 400, 590]) tap(ms);
+  frame(now + 600);
+  tap(700);
+  const hasty = answers;
+  frame(now + 1200);
+  tap(1200);
+  Reflect.deleteProperty(performance, 'now');
+  globalThis.requestAnimationFrame = nextFrame;
+  nextFrame(frame);
+  return [hasty, answers];
+};
 document.title = 'ready';

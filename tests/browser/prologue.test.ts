@@ -13,8 +13,9 @@ test('with mouse and finger the player turns the view of the room, turns a page 
   };
   const room = 'panel_lsj';
 
-  await tap('btn_service');
-  await page.tap('dialog.phone button.sure'); // the rest of the touch has not closed the dialog of the phone
+  const service = await locate('btn_service');
+  for (let taps = 0; taps < 2; taps++) await page.touchscreen.tap(service.x, service.y);
+  await page.tap('dialog.phone button.sure'); // the double tap has not closed the dialog of the phone
   await page.waitForSelector('dialog', { state: 'detached' });
   await tap('lbl_fast_login');
   await readUntil('img_help_tips');

@@ -18,7 +18,7 @@ async function open(): Promise<CardGame> {
   play.game.open(FormID.CARDOPERATION);
   await play.game.run(600);
   await play.tap('陆小川');
-  await play.tap(CardOperation.Instance.btn_break, 600);
+  await play.tap('分解', 600); // the caption below the button
   return play;
 }
 

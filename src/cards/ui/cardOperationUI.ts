@@ -97,6 +97,7 @@ export class cardOperationUI extends View(
             ...middle,
             x: 98,
             y: 610,
+            hitArea: [-4, 0, 84, 110],
             children: [{ type: 'Label', text: '分解', fontSize: 22, bold: true, stroke: 4, strokeColor: '#1d1b3d', centerX: 0, y: 80 }],
           },
           { type: 'Box', name: 'img_help_card', x: 222, y: 136, width: 244, height: 434, visible: false },

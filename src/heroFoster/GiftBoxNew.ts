@@ -195,6 +195,7 @@ export class GiftBoxNew extends giftBoxNewUI {
   // Compounding
 
   private btnCompoundClickHandle(): void {
+    stage.pointers.taps.awaitPause(this); // a button that uses up gifts without a question appears under the finger
     this.showHc(true);
     new Capital().showCapital([GoodsType.CATCOIN], this);
     this.gifts.leave();
@@ -213,7 +214,7 @@ export class GiftBoxNew extends giftBoxNewUI {
 
   /** Lays the box out for compounding, or for giving. */
   private showHc(shows: boolean): void {
-    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would use up gifts, or close the box
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap on the back button would close the box
     for (const part of [this.img_hc, this.img_curtain, this.img_bg_hc, this.box_btn, this.img_arrow]) part.visible = shows;
     for (const part of [this.img_bg_ex, this.count_tip, this.img_rule]) part.visible = !shows;
     this.box_compound_btn.visible = FunOpen.getCompoundGift();

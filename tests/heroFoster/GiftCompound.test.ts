@@ -54,9 +54,12 @@ async function open(goods?: Record<number, number>): Promise<void> {
 test('a double tap that opens the compounding does not compound a gift, and one on the back button leads back to the gifts', async () => {
   game.open(FormID.GIFTBOXNEW);
   await game.run(600);
-  for (const button of [box().btn_compound, box().btn_back]) {
+  for (const [button, pause] of [
+    [box().btn_compound, 450], // a slow one, too, as it would use up gifts
+    [box().btn_back, 250],
+  ] as const) {
     const { x, y } = button.localToGlobal({ x: 50, y: 30 });
-    for (const ms of [250, 4000]) {
+    for (const ms of [pause, 4000]) {
       game.tapAt(x, y);
       await game.run(ms);
     }

@@ -68,6 +68,22 @@ test('the room is visible at every moment, also after a return and when it turns
   expect(img_lsj.skin).toBe(red);
 });
 
+test('the room can be pulled to its edges and no further, where it would be black', async () => {
+  const { game, chapter } = await perform([{ roleID: '', dialogText: '', action: 'SHOW_LSJ', dragLsj: 1 }]);
+  const { barX, barY } = chapter.panel_lsj;
+  const pull = async (way: 1 | -1): Promise<readonly number[]> => {
+    finger.down(780, 360);
+    for (const part of [0.1, 1]) finger.move(780 + 600 * part * way, 360 + 300 * part * way);
+    const seen = [barX.value, barY.value];
+    finger.up(780 + 600 * way, 360 + 300 * way);
+    await game.run(500);
+    return seen;
+  };
+  expect(await pull(1)).toEqual([0, 0]);
+  await pull(-1);
+  expect(await pull(-1)).toEqual([barX.max, barY.max]);
+});
+
 test('a swipe to the left continues, a swipe to the right does not', async () => {
   const { game, chapter } = await perform([scene, { ...after, dialogText: '', action: 'SLIDE_LEFT' }, after]);
   for (let i = 0; i < 6; i++) {

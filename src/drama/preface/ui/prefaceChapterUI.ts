@@ -18,6 +18,7 @@ const room = scene({
   width: 1560,
   height: 720,
   scroll: 'both',
+  elastic: false, // beyond the edges of its picture the room would be black
   visible: false,
   children: [
     {

@@ -196,6 +196,16 @@ test.each([
   expect(game.sees(AFTER)).toBe(true);
 });
 
+test('quick taps on the line before the paints choose none of them', async () => {
+  const { game, scene } = await playScene(line('四种颜料。'), sceneStep('MIXCOLOR'));
+  await game.tapQuickly(1270, 560, 3000);
+  const { yanliao1, yanliao3 } = scene(MixColor);
+  await game.run(400);
+  await game.press(yanliao1, 3000);
+  await game.press(yanliao3, 12_000);
+  expect(CommonParams.chooseArray).toEqual(['2']);
+});
+
 test.each([
   ['the higher number wins', [0.5, 0.9], 1],
   ['the lower one loses', [0.5, 0.1], 0],

@@ -3,6 +3,7 @@ import { span } from '../../core/screens/cover';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
@@ -79,6 +80,7 @@ export class ComputerContent extends computer_contentUI {
 export class TakePhoto extends take_photoUI {
   override init({ callback, box }: SceneContext): void {
     this.begin(callback, { activeId: ActiveId.TAKEPHOTO, box });
+    stage.pointers.taps.awaitPause(this);
     this.btn_home.once('click', this, () => {
       this.continueStory();
       this.finish();

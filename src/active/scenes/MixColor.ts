@@ -2,6 +2,7 @@ import { CommonParams } from '../../core/CommonParams';
 import { ActiveId } from '../../core/ids/ActiveId';
 import { clock } from '../../engine/Clock';
 import type { Node, Point } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { moveInTurn } from '../aids/moveInTurn';
@@ -32,7 +33,8 @@ export class MixColor extends mixColorUI {
 
   init(callback: SceneContext['callback']): void {
     this.begin(callback, { activeId: ActiveId.MIXCOLOR });
-    this.paints.forEach((paint, i) => paint.on('down', this, this.pigmentHandle, i + 1));
+    stage.pointers.taps.awaitPause(this);
+    this.paints.forEach((paint, i) => paint.on('click', this, this.pigmentHandle, i + 1));
     this.alphaMethod(...this.lights);
   }
 

@@ -5,7 +5,7 @@ import { BrowseArrow, LookNotebook, VerificationDaily } from '../../../src/activ
 import { StringUtil } from '../../../src/core/tables/StringUtil';
 import type { Node } from '../../../src/engine/Node';
 import { NetDao } from '../../../src/net/NetDao';
-import { AFTER, sceneStep, playScene } from '../playScene';
+import { AFTER, line, sceneStep, playScene } from '../playScene';
 
 test('a notebook can be closed on its last pages, and the server learns which half was read', async () => {
   const told = vi.spyOn(NetDao, 'plot_addInteractRecord');
@@ -77,6 +77,15 @@ test('the photo is closed only by its button', async () => {
   game.tapAt(780, 639);
   await game.run(1000);
   expect({ storyGoesOn: game.sees(AFTER), photoDestroyed: photo.destroyed }).toEqual({ storyGoesOn: true, photoDestroyed: true });
+});
+
+test('quick taps on the line before the photo do not close it', async () => {
+  const { game, scene } = await playScene(line('合影里有三顶护士帽。'), sceneStep('TAKEPHOTO'));
+  await game.tapQuickly(780, 639, 3000);
+  expect(game.sees(AFTER)).toBe(false);
+  await game.run(500);
+  await game.press(scene(TakePhoto).btn_home, 1000);
+  expect(game.sees(AFTER)).toBe(true);
 });
 
 test('a new mail is announced after a second, and the newest mail is always in view', async () => {

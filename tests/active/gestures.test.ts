@@ -43,6 +43,16 @@ test('an idle player gets a hint, which the next touch removes', async () => {
   expect(game.sees(AFTER)).toBe(true);
 });
 
+test('quick taps on the line before do not touch the rag', async () => {
+  const { game } = await playScene(line('那是什么？'), sceneStep('TOUCHTATTER'));
+  await game.tapQuickly(780, 360, 3000);
+  expect(game.sees(AFTER)).toBe(false);
+  await game.run(400);
+  game.tapAt(780, 360);
+  await game.run(2500);
+  expect(game.sees(AFTER)).toBe(true);
+});
+
 test('three turns make a drink: ingredients dropped above the shaker count as the answer, those beside it do not', async () => {
   const { game, take, pull, lift, scene } = await playScene(
     sceneStep('SHAKE_TIAOJIU'),

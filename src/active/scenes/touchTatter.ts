@@ -1,4 +1,5 @@
 import type { Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { touchTatterUI } from '../ui/gesturesUI';
@@ -9,9 +10,10 @@ export class TouchTatter extends touchTatterUI {
 
   init(callback: SceneContext['callback']): void {
     this.begin(callback);
+    stage.pointers.taps.awaitPause(this);
     this.addevent('tatter');
     this.yMethod(this.tatter);
-    this.tatter.on('down', this, this.touch);
+    this.tatter.on('click', this, this.touch);
   }
 
   private touch(): void {

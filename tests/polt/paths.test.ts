@@ -117,6 +117,20 @@ test('after the prologue the first section is unlocked', async () => {
   });
 });
 
+test('while the prologue waits for the pictures of its loading screen, taps open nothing else', async () => {
+  const game = await play({ account: 'late' });
+  game.open(FormID.PLOTMAINCHAPTER, 1);
+  loader.clearTextureRes('res/ani/loadDrama.atlas'); // every story releases them at its start
+  await game.run(1000);
+  const release = delayDownloads('loadDrama');
+  await game.press(box(0), 400);
+  const { x, y } = path().btn_tree_map.middleOnStage;
+  game.tapAt(x - 20, y);
+  release();
+  await game.run(1000);
+  expect(stage.children.map(({ name }) => name)).toEqual(['PlotMainChapter', 'LoadPreface']);
+});
+
 test('a section unlocked below the edge is scrolled into view', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   const { panel_plot } = path();

@@ -11,7 +11,6 @@ import { StarPeriodType } from '../../core/ids/StarPeriodType';
 import { changeWhenLoaded, openForm } from '../../core/screens/openForm';
 import { StringUtil } from '../../core/tables/StringUtil';
 import { TipDialog } from '../../core/tips/TipDialog';
-import { loader } from '../../engine/Loader';
 import type { PlotChapterDTO, UserPlotRecordDTO } from '../../net/answers/plot';
 import type { Failure } from '../../net/Failure';
 import { NetDao } from '../../net/NetDao';
@@ -164,7 +163,7 @@ export class PlotMainChapter extends plot_main_chapterUI {
     this.view_reward.hideReward();
     CommonParams.sectionDiscRead = plotId;
     CommonParams.isJumpOption = false;
-    if (plotId === PROLOGUE) loader.load('res/ani/loadDrama.atlas', { done: () => openForm(FormID.LOAD_PREFACE_DRAMA, PROLOGUE) });
+    if (plotId === PROLOGUE) openForm(FormID.LOAD_PREFACE_DRAMA, PROLOGUE);
     else openForm(FormID.LOAD_DRAMA, plotId, isFinished ? 1 : 0);
   }
 

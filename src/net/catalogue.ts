@@ -99,6 +99,7 @@ const cards = [{ level: 0, star: 0, needExp: 0, cardAttribute: '' }] as const;
 const sections = { userPlotBranchRecordDTOS: rows, ...starTrack } as const;
 const step = {
   leastCardLevel: 0,
+  personAddRate: 0,
   costList: goods,
   firstRewardList: goods,
   commonRewardList: goods,

@@ -459,7 +459,9 @@ export const calls = {
   queryPersonShopPhoneBill: get('accompany/queryPersonShopPhoneBill', 'off', { alertWhenLost }).answers<dto.PhoneBillDTO[]>([
     { discount: 0, rmb: 0 },
   ]),
-  queryMessageRecord: get('accompany/queryMessageRecord', 'off by default').answers<dto.MessageRecordDTO[]>(messages),
+  queryMessageRecord: get('accompany/queryMessageRecord', 'off by default').answers<dto.MessageRecordDTO[]>([
+    { answerMsg: '', messageTime: 0, nickName: '' },
+  ]),
   queryUserPhoneInfo: get('accompany/queryUserPhoneInfo?personId', 'off').answers<dto.UserPhoneDTO | null>(),
   queryPhonePushState: get('accompany/queryPhonePushState', 'off').answers<dto.PhonePushDTO>({}),
   queryUserPhoneMessage: get('accompany/queryUserPhoneMessage', 'off').answers<dto.PhoneNoticesDTO>({

@@ -9,6 +9,11 @@ const UNSEEN = 700;
 const CALM = 1000;
 /** A tap answers a question that has been open for this time, or at this distance from where the player was tapping. */
 const PAUSE = { ms: 500, points: 60 };
+/**
+ * When a question has been open for `after` milliseconds, a tap that is pressed `pause` milliseconds after the one before answers it. Otherwise
+ * a player who taps steadily could never answer.
+ */
+const SEEN = { after: 1000, pause: 280 };
 
 /** A finger at the end of its touch. */
 interface Touched {
@@ -35,7 +40,7 @@ export class TapFilter {
   /** Strokes that begin before this time don't count as taps. */
   private calmAt = 0;
   /** A question that opened while the player was tapping: where, and until when taps there are ignored. Undefined once a tap counts. */
-  private asked: { question: Node; at: Point; until: number } | undefined = undefined;
+  private asked: { question: Node; at: Point; openedAt: number; until: number } | undefined = undefined;
 
   /** Ignores the second tap of a double tap. Called by a screen that changes its content after a tap, as that tap would hit the new content. */
   ignoreSecond(): void {
@@ -52,7 +57,8 @@ export class TapFilter {
    * that opens, as a player who taps quickly would answer it before she has seen it.
    */
   awaitPause(question: Node): void {
-    this.asked = { question, at: this.touched, until: wallClock.now + PAUSE.ms };
+    const { now } = wallClock;
+    this.asked = { question, at: this.touched, openedAt: now, until: now + PAUSE.ms };
   }
 
   pressed(at: Point): void {
@@ -90,7 +96,8 @@ export class TapFilter {
     const { asked } = this;
     if (!asked) return false;
     const isHasty = asked.question.displayed && isWithin(PAUSE.points, at, asked.at) && pressedAt < asked.until;
-    if (isHasty) asked.until = Math.max(asked.until, wallClock.now + DOUBLE.ms);
+    const pauseEnds = pressedAt < asked.openedAt + SEEN.after ? wallClock.now + DOUBLE.ms : pressedAt + SEEN.pause;
+    if (isHasty) asked.until = Math.max(asked.until, pauseEnds);
     else this.asked = undefined;
     return isHasty;
   }

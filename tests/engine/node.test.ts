@@ -152,6 +152,18 @@ test('quick taps close what they have opened only after a moment, and answer no 
   expect(heard).toEqual(['below click']);
 });
 
+test.each([300, 400, 600])('a player who taps every %i ms answers a question within two seconds', interval => {
+  tap(stage, 50, 50);
+  stage.pointers.taps.awaitPause(note('click')(stage.addChild(box('question'))));
+  for (let ms = 0; ms < 2000; ms += interval) {
+    stage.pointers.down(50, 50, 1);
+    wallClock.step(100); // a real finger stays on the screen for a moment
+    stage.pointers.up(50, 50, 1);
+    wallClock.step(interval - 100);
+  }
+  expect(heard).toContain('question click');
+});
+
 test('a finger whose end the browser has not reported blocks neither the next one nor the list that it has pulled', () => {
   const list = stage.addChild(Object.assign(new Panel(), { width: 300, height: 200 }));
   list.addChild(box('row', { height: 900 }));

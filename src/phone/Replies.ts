@@ -1,3 +1,4 @@
+import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { PhoneMessageDTO } from '../net/answers/accompany';
 import { INK } from './ui/parts/app';
@@ -72,8 +73,10 @@ export class Replies {
   }
 
   private replyClick(): void {
-    if (this.picked) this.send(this.picked);
-    else if (this.choices.length) this.slide(!this.isOpen);
+    if (this.picked) {
+      stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would open a picture or a gift that moves into this place
+      this.send(this.picked);
+    } else if (this.choices.length) this.slide(!this.isOpen);
   }
 
   private clickSelection(index: number): void {

@@ -97,6 +97,22 @@ test('a gift in a message is received once, and greyed out only then', async () 
   expect(game.sees('不可重复领取')).toBe(true);
 });
 
+test('a double tap that sends a reply does not open the picture that moves into the place of the button', async () => {
+  await open(3, '顾医生');
+  const { panel_list, btn_reply } = page();
+  await game.press(btn_reply, 400);
+  const photo = find(PannelItemPic);
+  await scrollTo({ y: photo.y + photo.height - panel_list.height });
+  game.tap('马上关');
+  const { x, y } = btn_reply.middleOnStage;
+  game.tapAt(x, y);
+  await game.run(250);
+  game.tapAt(x, y);
+  expect(PhotoGalleryView.Instance.displayed).toBe(false);
+  await game.run(500);
+  expect(game.sees('正在输入中...')).toBe(true);
+});
+
 test('a picture can be opened, and a voice message played', async () => {
   await open(3, '顾医生');
   const photo = find(PannelItemPic);

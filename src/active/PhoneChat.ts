@@ -2,6 +2,7 @@ import { SoundManager } from '../core/sound/SoundManager';
 import { StringUtil } from '../core/tables/StringUtil';
 import { Image } from '../engine/Image';
 import type { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { chatUI } from './ui/chatUI';
 
@@ -43,6 +44,7 @@ export class PhoneChat extends chatUI {
 
   private sendReply({ sent, next }: Reply): void {
     SoundManager.playCommonClick();
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would send the next message, unread
     this.neirong.text = '';
     this.showReplies();
     this.show(sent, { isOwn: true });

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { CommonMessage } from '../../src/active/scenes/CommonMessage';
-import { SendMessage, SendMessage2 } from '../../src/active/scenes/chats';
+import { SendMessage, SendMessage2, SendMessage3 } from '../../src/active/scenes/chats';
 import { Dance } from '../../src/active/scenes/Dance';
 import { LookJianLi } from '../../src/active/scenes/LookJianLi';
 import { MissedCall } from '../../src/active/scenes/MissedCall';
@@ -101,6 +101,16 @@ test.each([
   await game.run(2500);
   expect(chapter.m_nPlayAction).toBe(false);
   expect(game.sees(AFTER)).toBe(true);
+});
+
+test('a double tap on the button sends only one of two messages', async () => {
+  const { game, scene } = await playScene(sceneStep('FOURMESSAGE3'));
+  const { send, messageBox } = scene(SendMessage3);
+  await game.press(send, 300);
+  await game.press(send, 1000);
+  expect(messageBox.children).toHaveLength(1);
+  await game.press(send, 500);
+  expect(messageBox.children).toHaveLength(2);
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import { ActiveId } from '../../core/ids/ActiveId';
 import { clock } from '../../engine/Clock';
 import type { Touch } from '../../engine/Pointers';
+import { stage } from '../../engine/Stage';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
 import { cat_speakUI } from './ui/cat_speakUI';
@@ -26,6 +27,7 @@ export class Cat_speak extends cat_speakUI {
   }
 
   private showResults(): void {
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would open a result
     this.search_first.visible = false;
     this.search_second.visible = true;
     this.pointAt(this.cat_service_btn);

@@ -135,6 +135,18 @@ test('the search finds a cat translator, and the tap that opens the page does no
   expect(game.sees(AFTER)).toBe(true);
 });
 
+test('a double tap on the search history shows the results and opens none', async () => {
+  const { game, scene } = await playScene(sceneStep('CAT_SPEAK'));
+  const { search_bar, search_history, search_second, search_third } = scene(Cat_speak);
+  await game.run(600);
+  await game.press(search_bar);
+  const { x, y } = search_history.middleOnStage;
+  game.tapAt(x, y);
+  await game.run(200);
+  game.tapAt(x, y);
+  expect({ results: search_second.visible, page: search_third.visible }).toEqual({ results: true, page: false });
+});
+
 test('an icon lies over the picture while the story goes on, and later opens the search history', async () => {
   const { game, scene, chapter, next } = await playScene(sceneStep('COMPUTERCONTENT'), line('图标。'), sceneStep('COMPUTERCONTENT_EX'));
   await game.run(600);

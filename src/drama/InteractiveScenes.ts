@@ -1,6 +1,7 @@
 import { ActiveLauncher } from '../active/ActiveLauncher';
 import { ActiveScene } from '../active/ActiveScene';
 import type { DramaItem } from '../core/dramas/DramaItem';
+import { enableLater } from '../core/screens/enableLater';
 import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
@@ -8,6 +9,9 @@ import type { Chapter } from './Chapter';
 import { DramaPart } from './DramaPart';
 
 type Result = string | number | undefined;
+
+/** Milliseconds after an interactive scene in which taps don't reach the story, so that a double tap in the scene passes over no line. */
+const DOUBLE_TAP = 500;
 
 /** How the story continues after an interactive scene, by the scene's type. Scenes that are missing here simply lead to the next step. */
 const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>> = {
@@ -31,11 +35,12 @@ const ways: Readonly<Record<string, (chapter: Chapter, result: Result) => void>>
 /** Opens the interactive scenes of the story and continues the story with their results. */
 export class InteractiveScenes extends DramaPart {
   override clear(): void {
-    const { box_inter_action, dialogBg } = this.chapter;
+    const { box_inter_action, content, dialogBg } = this.chapter;
     clock.clearAll(this);
     ActiveLauncher.clearData();
     ActiveScene.clearData();
     dialogBg.visible = true;
+    content.isShield = false;
     box_inter_action.removeChildren();
     box_inter_action.mouseEnabled = false;
   }
@@ -56,8 +61,9 @@ export class InteractiveScenes extends DramaPart {
       if (!release()) return;
       box.mouseEnabled = false;
       const way = ways[type];
-      if (way && (type === 'PICKPIC' || result !== undefined)) way(chapter, result);
-      else chapter.goOn();
+      if (way && (type === 'PICKPIC' || result !== undefined)) return way(chapter, result);
+      enableLater(chapter.content, DOUBLE_TAP);
+      chapter.goOn();
     };
     box.mouseEnabled = true;
     ActiveLauncher.showInterActive(type, { callback, sceneBg, item, box });

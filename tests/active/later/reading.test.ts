@@ -79,6 +79,16 @@ test('the photo is closed only by its button', async () => {
   expect({ storyGoesOn: game.sees(AFTER), photoDestroyed: photo.destroyed }).toEqual({ storyGoesOn: true, photoDestroyed: true });
 });
 
+test('a double tap that closes the photo does not pass over the next line', async () => {
+  const { game } = await playScene(sceneStep('TAKEPHOTO'), line('好。'));
+  await game.run(600);
+  game.tapAt(780, 639);
+  await game.run(300);
+  game.tapAt(780, 639);
+  await game.run(1000);
+  expect(game.sees('好。')).toBe(true);
+});
+
 test('quick taps on the line before the photo do not close it', async () => {
   const { game, scene } = await playScene(line('合影里有三顶护士帽。'), sceneStep('TAKEPHOTO'));
   await game.tapQuickly(780, 639, 3000);

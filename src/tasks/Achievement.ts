@@ -16,6 +16,7 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import { sortByState } from '../core/util/sortByState';
 import type { Node } from '../engine/Node';
+import { stage } from '../engine/Stage';
 import type { AchievementClaimDTO, AchievementDetailDTO, AchievementsDTO, UserAchievementDTO } from '../net/answers/tasks';
 import type { Goods } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
@@ -174,8 +175,11 @@ export class Achievement extends AchievementUI {
 
   private showArrows(): void {
     for (const { list, left, right } of this.arrows) {
-      left.visible = list.scrollBar.value > 0;
-      right.visible = list.scrollBar.value < list.scrollBar.max;
+      const { value, max } = list.scrollBar;
+      // An arrow may disappear between the two taps of a double tap, and the second one would hit the achievement behind it.
+      if ((left.visible && value <= 0) || (right.visible && value >= max)) stage.pointers.taps.ignoreSecond();
+      left.visible = value > 0;
+      right.visible = value < max;
     }
   }
 

@@ -86,6 +86,23 @@ test('a seen dead end is listed; once it is paid, it moves behind the unseen one
   expect(game.sees('主线 1-2')).toBe(true);
 });
 
+test('a double tap on an arrow, which disappears at the end of the list, opens nothing behind it', async () => {
+  await open();
+  await game.press('结局');
+  const { img_end_right_arrow, img_end_left_arrow } = board();
+  for (const arrow of [img_end_right_arrow, img_end_left_arrow]) {
+    const { x, y } = arrow.middleOnStage;
+    await game.press(arrow, 300);
+    game.tapAt(x, y);
+    await game.run(600);
+    expect({ arrow: arrow.visible, hint: AskCardReviewBox.Instance.displayed, rewards: ShowReward.Instance.displayed }).toEqual({
+      arrow: false,
+      hint: false,
+      rewards: false,
+    });
+  }
+});
+
 test('achievements with several steps are paid step by step, and unfinished ones lead to their screen', async () => {
   await open();
   expect(dots()).toEqual([1, 1, 1, 1, 1]);

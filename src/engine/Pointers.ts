@@ -99,10 +99,10 @@ class Finger {
     if (this.owner) this.send('up', this.owner, false);
     else {
       const target = this.target();
+      const tapped = this.tapped(target);
       this.enter(target);
       this.send('up', target);
-      if (target && target === this.pressed && !this.owner)
-        this.send('click', mayTap && this.pointers.taps.counts(target, this) ? target : undefined);
+      if (tapped && !this.owner) this.send('click', mayTap && this.pointers.taps.counts(tapped, this) ? tapped : undefined);
     }
     this.owner = this.pressed = undefined;
     if (!stays) this.over = undefined; // a lifted finger has no position
@@ -122,6 +122,14 @@ class Finger {
 
   private target(): Node | undefined {
     return this.pointers.stage.hit(this.at);
+  }
+
+  /** The pressed node, if the finger is lifted from it, or has only trembled and left it at its edge. */
+  private tapped(target: Node | undefined): Node | undefined {
+    const { pressed, from, at } = this;
+    if (target === pressed) return pressed;
+    const trembles = Math.hypot(at.x - from.x, at.y - from.y) <= TAP_TOLERANCE;
+    return trembles && this.pointers.stage.hit(from) === pressed ? pressed : undefined;
   }
 
   /** Sends `out` to the nodes that the finger has left and `over` to those that it has entered. These events don't bubble. */

@@ -90,6 +90,22 @@ test('a tap bubbles from a button to its parents, even when the button was remov
   expect(heard).toEqual(['row click']);
 });
 
+test('a finger that trembles at the edge taps the button that it has pressed, unless something covers that meanwhile', () => {
+  const button = note('click')(stage.addChild(box('button')));
+  note('click')(stage.addChild(box('next', { x: 100 })));
+  const press = (from: number, to: number, meanwhile = (): void => {}) => {
+    stage.pointers.down(from, 50, 1);
+    meanwhile();
+    stage.pointers.move(to, 50, 1);
+    stage.pointers.up(to, 50, 1);
+    wallClock.step(1000);
+    return heard.splice(0);
+  };
+  expect(press(95, 109)).toEqual([`${button.name} click`]);
+  expect(press(95, 120)).toEqual([]);
+  expect(press(95, 109, () => note('click')(stage.addChild(box('question', { width: 300 }))))).toEqual([]);
+});
+
 test.each([
   ['the mouse', 0],
   ['a finger', 1],

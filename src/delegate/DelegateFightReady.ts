@@ -158,6 +158,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   }
 
   private listCardClickHandler(card: UserCardDTO): void {
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would take the card out of the team again
     Help.Instance.nextStep(HelpID.plot_fight);
     const at = this.slotOf(card);
     if (at >= 0) return this.fill(at, undefined);

@@ -158,6 +158,17 @@ test('a team place is emptied by a tap on the place or on the card, and the next
   expect(used()).toEqual([true, false, true, false, false]);
 });
 
+test('a double tap on a card puts it into the team', async () => {
+  await prepare();
+  choose(0);
+  await game.run(200);
+  choose(0);
+  expect(team().list_add.cells[0]!.face.visible).toBe(true);
+  await game.run(500);
+  choose(0);
+  expect(team().list_add.cells[0]!.face.visible).toBe(false);
+});
+
 test('while the cards of a hero are loading, the previous cards can be used', async () => {
   await prepare();
   game.server.network = () => new Promise<string>(() => {});

@@ -1,4 +1,4 @@
-import { clock, STEP } from './Clock';
+import { clock, STEP, wallClock } from './Clock';
 import { Dispatcher } from './Dispatcher';
 import { Tween } from './Tween';
 
@@ -26,7 +26,7 @@ export class ScrollBar extends Dispatcher {
   elastic = true;
   private mValue = 0;
   private speed = 0;
-  /** Positions with their times since the touch began. */
+  /** Positions since the touch began, with the times of the finger. Several of its events can arrive in one frame. */
   private trail: { time: number; value: number }[] = [];
   /** Position of the finger. Beyond the ends the content moves only half as far. */
   private pulled = 0;
@@ -62,18 +62,19 @@ export class ScrollBar extends Dispatcher {
     return Math.abs(this.speed) > 2;
   }
 
-  grab(): void {
+  /** Begins a drag. `since` is the time of the finger's last event before the first movement. */
+  grab(since: number): void {
     Tween.clearAll(this);
     this.rest();
     this.pulled = this.mValue + this.beyond(this.mValue);
-    this.trail = [{ time: clock.now, value: this.mValue }];
+    this.trail = [{ time: since, value: this.mValue }];
   }
 
   pull(way: number): void {
     this.pulled += way;
     const beyond = this.beyond(this.pulled);
     this.go(this.pulled - (this.elastic ? beyond / 2 : beyond));
-    this.trail.push({ time: clock.now, value: this.mValue });
+    this.trail.push({ time: wallClock.now, value: this.mValue });
     if (this.trail.length > 20) this.trail.shift();
   }
 
@@ -83,10 +84,10 @@ export class ScrollBar extends Dispatcher {
   }
 
   private get fingerSpeed(): number {
-    const recent = this.trail.findIndex(({ time }) => time > clock.now - LAST_MOMENT);
+    const recent = this.trail.findIndex(({ time }) => time > wallClock.now - LAST_MOMENT);
     if (recent < 0) return 0;
     const { time, value } = this.trail[Math.max(0, recent - 1)]!; // includes the part of the movement that began before the measured time
-    const ms = Math.min(LAST_MOMENT, clock.now - time);
+    const ms = Math.min(LAST_MOMENT, wallClock.now - time);
     return ms > 0 ? ((this.mValue - value) / ms) * STEP : 0;
   }
 

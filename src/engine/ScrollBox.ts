@@ -1,3 +1,4 @@
+import { wallClock } from './Clock';
 import { Image } from './Image';
 import { Node, type Point } from './Node';
 import { TAP_TOLERANCE, type Touch } from './Pointers';
@@ -19,7 +20,7 @@ export class ScrollBox extends Node {
   );
   protected readonly content = new Node();
   private handle: Image | undefined = undefined;
-  private finger: { id: number; from: Point; at: Point; drags: boolean } | undefined = undefined;
+  private finger: { id: number; from: Point; at: Point; time: number; drags: boolean } | undefined = undefined;
 
   constructor() {
     super();
@@ -125,7 +126,7 @@ export class ScrollBox extends Node {
   private touched(touch: Touch): void {
     if (this.finger?.drags && this.finger.id !== touch.id) return; // a second finger
     const at = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
-    this.finger = { id: touch.id, from: at, at, drags: false };
+    this.finger = { id: touch.id, from: at, at, time: wallClock.now, drags: false };
     if (this.movable.some(bar => bar.rushes)) this.drag(touch);
   }
 
@@ -139,6 +140,7 @@ export class ScrollBox extends Node {
       for (const bar of this.movable) bar.pull(bar === this.barX ? finger.at.x - x : finger.at.y - y);
       finger.at = { x, y };
     }
+    finger.time = wallClock.now;
   }
 
   /** Whether a drag by `x` and `y` scrolls this box. A drag across its scroll direction is left to an outer box. */
@@ -151,7 +153,7 @@ export class ScrollBox extends Node {
 
   private drag(touch: Touch): void {
     this.finger!.drags = true;
-    for (const bar of this.movable) bar.grab();
+    for (const bar of this.movable) bar.grab(this.finger!.time);
     touch.claim(this);
     touch.stopPropagation();
   }

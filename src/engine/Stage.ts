@@ -209,8 +209,9 @@ export class Stage extends Node {
       host.addEventListener(type, event => {
         const pointer = event as PointerEvent;
         const { x, y } = this.toStage(pointer.clientX, pointer.clientY);
-        // Otherwise quick taps during a slow frame would seem to have a pause behind them. Some browsers give times of another clock.
-        if (type !== 'pointermove') this.passUntil(Math.min(event.timeStamp, performance.now()));
+        // Otherwise quick taps during a slow frame would seem to have a pause behind them, and quick strokes no duration. Some browsers give
+        // times of another clock.
+        this.passUntil(Math.min(event.timeStamp, performance.now()));
         act(x, y, id(pointer), pointer.isPrimary);
       });
     pass('pointerdown', (x, y, finger, isPrimary) => this.pointers.down(x, y, finger, isPrimary));

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { clock } from '../../src/engine/Clock';
+import { clock, wallClock } from '../../src/engine/Clock';
 import { Box } from '../../src/engine/Node';
 import { Panel } from '../../src/engine/Panel';
 import { Stage } from '../../src/engine/Stage';
@@ -47,6 +47,11 @@ beforeEach(() => {
   };
 });
 
+const run = (ms: number): void => {
+  wallClock.run(ms);
+  clock.run(ms);
+};
+
 /** Drags over the stage in ten steps, which take `ms` milliseconds together. */
 const drag = (from: [number, number], by: [number, number], ms = 0) => {
   const at = (part: number): [number, number] => [from[0] + by[0] * part, from[1] + by[1] * part];
@@ -54,7 +59,7 @@ const drag = (from: [number, number], by: [number, number], ms = 0) => {
   finger.down(...from);
   for (let i = 1; i <= 10; i++) {
     finger.move(...at(i / 10));
-    clock.run(ms / 10);
+    run(ms / 10);
   }
   finger.up(...at(1));
 };
@@ -133,6 +138,19 @@ test('a tap reports its row, a drag does not tap, and a tap on a scrolling list 
   tap();
   clock.run(500);
   expect([heard, goods.scrollBar.value]).toEqual([[], gliding]);
+});
+
+test('a flick that is over before the next frame glides on, too', () => {
+  goods.array = numbers(1000);
+  const finger = new Finger(stage);
+  finger.down(10, 250);
+  for (const y of [220, 190, 160]) {
+    wallClock.pass(16);
+    finger.move(10, y);
+  }
+  finger.up(10, 160);
+  clock.run(3000);
+  expect(goods.scrollBar.value).toBeGreaterThan(500);
 });
 
 test('a finger that trembles still taps its row', () => {

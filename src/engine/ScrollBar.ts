@@ -62,6 +62,11 @@ export class ScrollBar extends Dispatcher {
     return Math.abs(this.speed) > 2;
   }
 
+  /** Stops the movement under a finger. Content beyond its ends still moves back. */
+  touched(): void {
+    if (!this.beyond(this.mValue)) this.rest();
+  }
+
   /** Begins a drag. `since` is the time of the finger's last event before the first movement. */
   grab(since: number): void {
     Tween.clearAll(this);

@@ -128,6 +128,7 @@ export class ScrollBox extends Node {
     const at = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
     this.finger = { id: touch.id, from: at, at, time: wallClock.now, drags: false };
     if (this.movable.some(bar => bar.rushes)) this.drag(touch);
+    else for (const bar of this.movable) bar.touched();
   }
 
   private follow(touch: Touch): void {

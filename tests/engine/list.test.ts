@@ -153,6 +153,20 @@ test('a flick that is over before the next frame glides on, too', () => {
   expect(goods.scrollBar.value).toBeGreaterThan(500);
 });
 
+test('a list that glides slowly stands still under a finger, which can tap a row', () => {
+  goods.array = numbers(1000);
+  const heard: number[] = [];
+  goods.clickHandler = index => heard.push(index);
+  drag([10, 250], [0, -200], 100);
+  clock.run(1200);
+  const { value } = goods.scrollBar;
+  const finger = new Finger(stage);
+  finger.down(10, 150);
+  clock.run(500);
+  finger.up(10, 150);
+  expect([goods.scrollBar.value, heard.length]).toEqual([value, 1]);
+});
+
 test('a finger that trembles still taps its row', () => {
   goods.array = numbers(1000);
   const heard: number[] = [];

@@ -21,7 +21,7 @@ export class house_entranceUI extends View(
             width: 1560,
             height: 722,
             children: [
-              { ...thing, name: 'img_key', skin: `${folder}/img_key.png`, x: 474, y: 388, hitArea: [-30, -65, 100, 80] },
+              { ...thing, name: 'img_key', skin: `${folder}/img_key.png`, x: 474, y: 388, hitArea: [-30, -65, 100, 110] },
               { ...thing, name: 'img_grass_1', skin: `${folder}/1.png`, x: 157, y: 299 },
               { ...thing, name: 'img_grass_2', skin: `${folder}/2.png`, x: 358, y: 256 },
               { ...thing, name: 'img_grass_3', skin: `${folder}/3.png`, x: 437, y: 244 },

@@ -26,7 +26,7 @@ export class ScrollBar extends Dispatcher {
   elastic = true;
   private mValue = 0;
   private speed = 0;
-  /** Positions since the touch began, with the times of the finger. Several of its events can arrive in one frame. */
+  /** Positions since the drag began, with the times of the finger's events. Several events can arrive in one frame. */
   private trail: { time: number; value: number }[] = [];
   /** Position of the finger. Beyond the ends the content moves only half as far. */
   private pulled = 0;
@@ -67,19 +67,20 @@ export class ScrollBar extends Dispatcher {
     if (!this.beyond(this.mValue)) this.rest();
   }
 
-  /** Begins a drag. `since` is the time of the finger's last event before the first movement. */
-  grab(since: number): void {
+  /** Begins a drag. */
+  grab(): void {
     Tween.clearAll(this);
     this.rest();
     this.pulled = this.mValue + this.beyond(this.mValue);
-    this.trail = [{ time: since, value: this.mValue }];
+    this.trail = [];
   }
 
-  pull(way: number): void {
+  /** Moves the content with the finger, which has covered this distance by `time`. */
+  pull(way: number, time: number): void {
     this.pulled += way;
     const beyond = this.beyond(this.pulled);
     this.go(this.pulled - (this.elastic ? beyond / 2 : beyond));
-    this.trail.push({ time: wallClock.now, value: this.mValue });
+    this.trail.push({ time, value: this.mValue });
     if (this.trail.length > 20) this.trail.shift();
   }
 

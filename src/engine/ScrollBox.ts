@@ -20,6 +20,7 @@ export class ScrollBox extends Node {
   );
   protected readonly content = new Node();
   private handle: Image | undefined = undefined;
+  /** The finger on the box: where it was pressed, and the place and time of its last event. */
   private finger: { id: number; from: Point; at: Point; time: number; drags: boolean } | undefined = undefined;
 
   constructor() {
@@ -135,13 +136,16 @@ export class ScrollBox extends Node {
     const finger = this.finger!;
     if (touch.type === 'up' || (touch.type === 'out' && !finger.drags)) return this.release();
     if (touch.type !== 'move') return;
-    const { x, y } = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
-    if (!finger.drags && this.takesDrag(x - finger.from.x, y - finger.from.y)) this.drag(touch);
-    if (finger.drags) {
-      for (const bar of this.movable) bar.pull(bar === this.barX ? finger.at.x - x : finger.at.y - y);
-      finger.at = { x, y };
-    }
-    finger.time = wallClock.now;
+    const at = this.globalToLocal({ x: touch.stageX, y: touch.stageY });
+    const { now } = wallClock;
+    if (!finger.drags && this.takesDrag(at.x - finger.from.x, at.y - finger.from.y)) this.drag(touch);
+    if (finger.drags) this.pull(finger.at, at, now);
+    finger.at = at;
+    finger.time = now;
+  }
+
+  private pull(from: Point, to: Point, time: number): void {
+    for (const bar of this.movable) bar.pull(bar === this.barX ? from.x - to.x : from.y - to.y, time);
   }
 
   /** Whether a drag by `x` and `y` scrolls this box. A drag across its scroll direction is left to an outer box. */
@@ -153,8 +157,10 @@ export class ScrollBox extends Node {
   }
 
   private drag(touch: Touch): void {
+    const { from, at, time } = this.finger!;
     this.finger!.drags = true;
-    for (const bar of this.movable) bar.grab(this.finger!.time);
+    for (const bar of this.movable) bar.grab();
+    this.pull(from, at, time); // the way before the drag has its own time, so that a slow finger does not seem to flick the content
     touch.claim(this);
     touch.stopPropagation();
   }

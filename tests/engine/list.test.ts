@@ -153,6 +153,14 @@ test('a flick that is over before the next frame glides on, too', () => {
   expect(goods.scrollBar.value).toBeGreaterThan(500);
 });
 
+test('a slow drag that ends soon after its beginning does not flick the list', () => {
+  goods.array = numbers(1000);
+  drag([10, 250], [0, -18], 160);
+  clock.run(3000);
+  expect(goods.scrollBar.value).toBeGreaterThan(18);
+  expect(goods.scrollBar.value).toBeLessThan(60);
+});
+
 test('a list that glides slowly stands still under a finger, which can tap a row', () => {
   goods.array = numbers(1000);
   const heard: number[] = [];

@@ -10,7 +10,10 @@ import { DramaPart } from './DramaPart';
 
 type Result = string | number | undefined;
 
-/** Milliseconds after an interactive scene in which taps don't reach the story, so that a double tap in the scene passes over no line. */
+/**
+ * Milliseconds after an interactive scene in which taps don't reach the story, so that a double tap in the scene passes over no line. An
+ * interactive scene that follows takes taps at once. `ignoreSecond` would ignore these, too, and players who read mails quickly would lose taps.
+ */
 const DOUBLE_TAP = 500;
 
 /** How the story continues after an interactive scene, by the scene's type. Scenes that are missing here simply lead to the next step. */

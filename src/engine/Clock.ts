@@ -150,5 +150,5 @@ export class Clock {
 /** The clock of the game. With `scale` 0 everything pauses: timers, tweens, figures, animations. */
 export const clock = new Clock();
 
-/** Real time, for time-outs of files and server calls. It runs on while the game is paused. */
+/** Real time, for touches and for time-outs of files and server calls. It runs on while the game is paused. */
 export const wallClock = new Clock();

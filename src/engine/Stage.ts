@@ -209,8 +209,8 @@ export class Stage extends Node {
       host.addEventListener(type, event => {
         const pointer = event as PointerEvent;
         const { x, y } = this.toStage(pointer.clientX, pointer.clientY);
-        // Otherwise quick taps during a slow frame would seem to have a pause behind them, and quick strokes no duration. Some browsers give
-        // times of another clock.
+        // Touches get the time at which they happened. With the time of a slow frame, quick taps would seem to have a pause between them, and
+        // quick strokes no duration. Some browsers take `timeStamp` from another clock, so it can't count beyond the current time.
         this.passUntil(Math.min(event.timeStamp, performance.now()));
         act(x, y, id(pointer), pointer.isPrimary);
       });

@@ -42,7 +42,10 @@ export class TapFilter {
   /** A question that opened while the player was tapping: where, and until when taps there are ignored. Undefined once a tap counts. */
   private asked: { question: Node; at: Point; openedAt: number; until: number } | undefined = undefined;
 
-  /** Ignores the second tap of a double tap. Called by a screen that changes its content after a tap, as that tap would hit the new content. */
+  /**
+   * Ignores the second tap of a double tap. Called by a screen that changes its content after the first one, so that the second one does not
+   * hit the new content.
+   */
   ignoreSecond(): void {
     if (this.last) this.last.screen = undefined;
   }

@@ -114,9 +114,9 @@ export class TextInput extends Label {
   }
 
   /**
-   * Ends the editing at a tap beside the field. A tapped button already reads the word that was still being composed. A finger that taps the
-   * background behind a dialog only closes the keyboard. Otherwise this would close the dialog, and the text would be lost. A touch that the
-   * system cancels, to select text in the field, closes nothing; its target is the stage.
+   * Ends the editing at a tap beside the field. A word that is still being composed is taken over first, so that a tapped button reads it. A
+   * finger that taps the background behind a dialog only closes the keyboard. Otherwise the tap would close the dialog, and the text would be
+   * lost. A touch that the system cancels, to select text in the field, has the stage as its target and closes nothing.
    */
   private touched(touch: Touch): void {
     const { type, target } = touch;

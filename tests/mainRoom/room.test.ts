@@ -107,7 +107,7 @@ test('while the menus are hidden, their buttons take no taps', async () => {
 test.each([
   ['the door of the story', 1400, 440],
   ['the button that buys diamonds', 1485, 52],
-])('the menus can be hidden, and a tap where %s was shows them again, also if she taps twice', async (_what, x, y) => {
+])('a double tap hides the menus, and a double tap where %s was shows them again', async (_what, x, y) => {
   await enter();
   const opened = recordOpened();
   const tapTwice = async (at: { x: number; y: number }) => {

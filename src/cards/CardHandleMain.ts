@@ -265,6 +265,7 @@ export class CardHandleMain extends cardHandleMainUI {
   private toggleLock(): void {
     const { card_DTO: card } = this;
     if (!card) return;
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would turn the lock back
     const before = card.isLock;
     const turn = (isLock: Flag) => {
       card.isLock = isLock;

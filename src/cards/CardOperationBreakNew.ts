@@ -149,6 +149,7 @@ export class CardOperationBreakNew extends cardOperationBreakNewUI {
   }
 
   private mouseClickHandler(card: BreakCard): void {
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would take the card back
     if (card.isLock) return AskBox.Instance.showBox(StringUtil.UtilText('card_break_lock'));
     const choose = () => {
       card.checked = !card.checked;

@@ -47,6 +47,14 @@ test('the arrows lead round the list, and each card begins with its level', asyn
   expect(hub().btn_left_arrow.visible).toBe(false);
 });
 
+test('a double tap on an open lock closes it', async () => {
+  const { tap, openCard } = await playCards('late');
+  const card = await openCard(24);
+  await tap(hub().img_lock, 200);
+  await tap(hub().img_lock);
+  expect(card.isLock).toBe(1);
+});
+
 test("a lock switches at once, and back when the server refuses or can't be reached", async () => {
   const { game, record, tap, openCard } = await playCards('late');
   const card = await openCard(24);

@@ -61,6 +61,16 @@ test('no card can be tapped until the cards of the selected hero are loaded', as
   expect(designs().length).toBeGreaterThan(0);
 });
 
+test('a double tap on a card chooses it, and a later tap takes it back', async () => {
+  const { tap } = await open();
+  const card = () => screen().list_break.getCell(0)!.img_card;
+  await tap(card(), 200);
+  await tap(card());
+  expect(sums()).toEqual(['1', '5']);
+  await tap(card());
+  expect(sums()).toEqual(['0', '0']);
+});
+
 test("a locked card can't be broken, and a rare card only after two questions", async () => {
   const { game, record, tap } = await open();
   const rare = record.cards.find(({ cardId }) => cardId === 27)!;

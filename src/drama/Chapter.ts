@@ -118,12 +118,15 @@ export class Chapter extends chapterUI {
     this.ending,
   ];
   private routes = 0;
+  /** Whether the line was still being typed when the player pressed the scene. */
+  private wasTyping = false;
 
   constructor(name = 'Chapter') {
     super(name);
     cover(this.box_scenebg, this.box_frame_particle, this.box_story_board, ...this.layers.boxes);
     undisturbed(this, { story: () => this.m_dramaID });
     ownMusic(this, SoundManager.stopMusic, { isStory: true });
+    this.content.on('down', this, () => (this.wasTyping = this.dialogue.isTyping));
     this.content.on('click', this, this.tapped);
     this.btn_auto_0.on('click', this.auto, this.auto.autoHandle);
     this.jumpBtn.on('click', this.skip, this.skip.jumpHandle);
@@ -387,10 +390,11 @@ export class Chapter extends chapterUI {
     return this.item !== undefined && this.item.dialogText === undefined;
   }
 
+  /** A tap that begins while a line is typed only completes the line, even if the typing ends before the finger is lifted. */
   protected tapped(): void {
     this.stayHere();
     this.auto.tapped();
-    this.showNext();
+    if (!this.wasTyping || this.dialogue.isTyping) this.showNext();
   }
 
   leaveStep(): void {

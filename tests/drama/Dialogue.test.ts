@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { stage } from '../../src/engine/Stage';
+import { finger } from '../helpers/Finger';
 import { perform } from './perform';
 
 const line = (dialogText: string, more: object = {}) => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
@@ -9,6 +10,17 @@ test('a line is typed; the first tap completes it, the second tap continues', as
   expect(story.line.length).toBeGreaterThan(10);
   expect(story.line.length).toBeLessThan(80);
   await story.tap();
+  expect(story.line).toHaveLength(80);
+  await story.tap(1000);
+  expect(story.line).toBe('他还在。');
+});
+
+test('a tap that begins while a line is typed leaves the line on the screen, even if the typing ends before the finger is lifted', async () => {
+  const story = await perform({ drama: [line('雨停了。'.repeat(20)), line('他还在。')] });
+  finger.down(780, 300);
+  await story.game.run(3000);
+  finger.up(780, 300);
+  await story.game.run(1000);
   expect(story.line).toHaveLength(80);
   await story.tap(1000);
   expect(story.line).toBe('他还在。');

@@ -136,7 +136,8 @@ export class Stage extends Node {
     const { host, renderer, frameElement } = this;
     if (!host || !renderer || !frameElement) return;
     const { clientWidth, clientHeight } = host;
-    if (this.field && clientWidth === this.windowWidth) return this.raise(); // some browsers shrink the window when the keyboard opens
+    const hasKeyboard = this.field || wallClock.has(this, this.place); // it may still be closing
+    if (hasKeyboard && clientWidth === this.windowWidth) return this.raise(); // some browsers shrink the window for the keyboard
     this.windowWidth = clientWidth;
     this.placing = fit(clientWidth, clientHeight, this.design, { cutOuts: this.cutOuts(clientHeight > clientWidth) });
     const { width, height, scale, upright, beside } = this.placing;

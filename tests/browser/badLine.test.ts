@@ -6,7 +6,7 @@ import { browser } from './browser';
 async function start(line: BadLine): Promise<number> {
   const context = await browser.newContext({ viewport: { width: 520, height: 240 } });
   const page = await context.newPage();
-  await page.goto(`${line.address}?account=late`, { waitUntil: 'commit' });
+  await page.goto(`${line.address}?account=traveller`, { waitUntil: 'commit' });
   await page.waitForFunction(() => (globalThis as { LoginWin?: { mInstance?: unknown } }).LoginWin?.mInstance, undefined, {
     timeout: 120_000,
   });
@@ -44,7 +44,7 @@ test.concurrent('when the browser cannot run the code, the player is told after 
   const page = await context.newPage();
   let loads = 0;
   page.on('domcontentloaded', () => loads++);
-  await page.goto(`${inject('address')}?account=late`);
+  await page.goto(`${inject('address')}?account=traveller`);
   await page.getByText('浏览器版本过低').waitFor();
   expect(loads).toBe(3);
   await context.close();

@@ -4,7 +4,7 @@ import { openPhone } from './browser';
 test('the browser leaves quick strokes to the game, and does not scroll the page instead', async () => {
   const phone = await openPhone({ viewport: { width: 780, height: 360 } });
   const page = await phone.newPage();
-  await page.goto(`${inject('address')}?account=late`);
+  await page.goto(`${inject('address')}?account=stroker`);
   // `waitForFunction` and locators would add listeners to the page, after which the browser cancels no touch.
   while (!(await page.evaluate(() => document.querySelector('canvas')))) await page.waitForTimeout(100);
   await page.evaluate(() => addEventListener('pointercancel', () => (document.title = 'cancelled')));

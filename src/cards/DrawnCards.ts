@@ -1,5 +1,5 @@
 import { CardQuality } from '../core/ids/CardQuality';
-import { enableLater } from '../core/screens/enableLater';
+import { enableLater, enableNow } from '../core/screens/enableLater';
 import { ImageQuery } from '../core/tables/ImageQuery';
 import { clock } from '../engine/Clock';
 import { loader } from '../engine/Loader';
@@ -71,8 +71,7 @@ export class DrawnCards {
 
   clear(): void {
     const { btn_show_all, box_card } = this.view;
-    clock.clearAll(btn_show_all);
-    btn_show_all.isShield = false;
+    enableNow(btn_show_all);
     Tween.clearAll(box_card);
     // otherwise the pictures of many draws would fill the memory
     for (const { id } of this.drawn) loader.clearRes(ImageQuery.QueryCardItemImg(id));

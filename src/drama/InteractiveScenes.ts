@@ -1,7 +1,7 @@
 import { ActiveLauncher } from '../active/ActiveLauncher';
 import { ActiveScene } from '../active/ActiveScene';
 import type { DramaItem } from '../core/dramas/DramaItem';
-import { enableLater } from '../core/screens/enableLater';
+import { enableLater, enableNow } from '../core/screens/enableLater';
 import { clock } from '../engine/Clock';
 import type { Node } from '../engine/Node';
 import { Tween } from '../engine/Tween';
@@ -43,7 +43,7 @@ export class InteractiveScenes extends DramaPart {
     ActiveLauncher.clearData();
     ActiveScene.clearData();
     dialogBg.visible = true;
-    content.isShield = false;
+    enableNow(content);
     box_inter_action.removeChildren();
     box_inter_action.mouseEnabled = false;
   }

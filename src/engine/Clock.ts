@@ -109,7 +109,13 @@ export class Clock {
 
   /** Advances the clock in a single step, for timers that only wait. */
   pass(ms: number): void {
-    this.step(Math.min(ms, LONGEST_WAIT));
+    this.advance(ms);
+    this.step(0);
+  }
+
+  /** Advances the time between two frames. The timers that are due run in the next step. */
+  advance(ms: number): void {
+    this.now += Math.min(ms, LONGEST_WAIT);
   }
 
   /** Advances the clock by many frames at once, for tests. */

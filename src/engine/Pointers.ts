@@ -1,5 +1,6 @@
 import { wallClock } from './Clock';
 import { Dispatcher } from './Dispatcher';
+import { distance } from './geometry';
 import type { Node, Point } from './Node';
 import { TapFilter } from './TapFilter';
 
@@ -75,7 +76,7 @@ class Finger {
 
   moveTo(at: Point): void {
     this.at = at;
-    this.isFar ||= Math.hypot(at.x - this.from.x, at.y - this.from.y) > STROKE;
+    this.isFar ||= distance(at, this.from) > STROKE;
   }
 
   down(): void {
@@ -128,7 +129,7 @@ class Finger {
   private tapped(target: Node | undefined): Node | undefined {
     const { pressed, from, at } = this;
     if (target === pressed) return pressed;
-    const trembles = Math.hypot(at.x - from.x, at.y - from.y) <= TAP_TOLERANCE;
+    const trembles = distance(at, from) <= TAP_TOLERANCE;
     return trembles && this.pointers.stage.hit(from) === pressed ? pressed : undefined;
   }
 

@@ -72,8 +72,8 @@ export class Stage extends Node {
   private placing = fit(1560, 720, this.design);
   private windowWidth = 0;
   private lastFrame = 0;
-  /** The page's time up to which the wall clock has advanced. */
-  private passedUntil = 0;
+  /** The page's time that the wall clock shows. */
+  private shownTime = 0;
   private drawn = 0;
 
   constructor() {
@@ -212,7 +212,7 @@ export class Stage extends Node {
         const { x, y } = this.toStage(pointer.clientX, pointer.clientY);
         // Touches get the time at which they happened. With the time of a slow frame, quick taps would seem to have a pause between them, and
         // quick strokes no duration. Some browsers take `timeStamp` from another clock, so it can't count beyond the current time.
-        this.passUntil(Math.min(event.timeStamp, performance.now()));
+        wallClock.advance(this.timeUntil(Math.min(event.timeStamp, performance.now())));
         act(x, y, id(pointer), pointer.isPrimary);
       });
     pass('pointerdown', (x, y, finger, isPrimary) => this.pointers.down(x, y, finger, isPrimary));
@@ -238,17 +238,17 @@ export class Stage extends Node {
     const passed = this.lastFrame ? time - this.lastFrame : 0;
     this.lastFrame = time;
     const began = performance.now();
-    this.passUntil(time);
+    wallClock.pass(this.timeUntil(time));
     clock.tick(passed);
     this.draw();
     this.onFrame?.(performance.now() - began);
   }
 
-  /** Advances the wall clock to a time of the page. */
-  private passUntil(time: number): void {
-    if (time <= this.passedUntil) return;
-    if (this.passedUntil) wallClock.pass(time - this.passedUntil);
-    this.passedUntil = time;
+  /** Milliseconds by which the wall clock has to advance to show this time of the page. */
+  private timeUntil(time: number): number {
+    const before = this.shownTime || time;
+    this.shownTime = Math.max(before, time);
+    return this.shownTime - before;
   }
 
   /** Draws a frame if anything has changed. */

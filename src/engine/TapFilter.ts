@@ -1,4 +1,5 @@
 import { wallClock } from './Clock';
+import { distance } from './geometry';
 import type { Node, Point } from './Node';
 
 /** Longest time and distance between the two taps of a double tap. */
@@ -21,8 +22,6 @@ interface Touched {
   pressedAt: number;
   isStroke: boolean;
 }
-
-const isWithin = (points: number, a: Point, b: Point): boolean => Math.hypot(a.x - b.x, a.y - b.y) <= points;
 
 /** The group of the screen's files, which its pop-ups share. Without a group, the child of the stage that holds the node. */
 function screenOf(node: Node): unknown {
@@ -86,7 +85,7 @@ export class TapFilter {
     const screen = screenOf(target);
     const { last } = this;
     const { now } = wallClock;
-    const isSecond = last && pressedAt - last.time < DOUBLE.ms && isWithin(DOUBLE.points, at, last.at);
+    const isSecond = last && pressedAt - last.time < DOUBLE.ms && distance(at, last.at) <= DOUBLE.points;
     if (isSecond && screen !== last.screen) {
       if (target.name !== last.name && now - last.began < UNSEEN) last.time = now;
       return false;
@@ -98,7 +97,7 @@ export class TapFilter {
   private isHasty({ at, pressedAt }: Touched): boolean {
     const { asked } = this;
     if (!asked) return false;
-    const isHasty = asked.question.displayed && isWithin(PAUSE.points, at, asked.at) && pressedAt < asked.until;
+    const isHasty = asked.question.displayed && distance(at, asked.at) <= PAUSE.points && pressedAt < asked.until;
     const pauseEnds = pressedAt < asked.openedAt + SEEN.after ? wallClock.now + DOUBLE.ms : pressedAt + SEEN.pause;
     if (isHasty) asked.until = Math.max(asked.until, pauseEnds);
     else this.asked = undefined;

@@ -20,6 +20,8 @@ export function sidesOf(text: string): Sides {
 /** The part of the free space that comes before an aligned text. */
 export const BEFORE = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 };
 
+export const distance = (a: Point, b: Point): number => Math.hypot(a.x - b.x, a.y - b.y);
+
 export function isWithin([x, y, third, height]: Area, at: Point): boolean {
   if (height === undefined) return Math.hypot(at.x - x, at.y - y) <= third;
   return at.x >= x && at.y >= y && at.x < x + third && at.y < y + height;

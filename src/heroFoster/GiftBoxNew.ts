@@ -207,6 +207,7 @@ export class GiftBoxNew extends giftBoxNewUI {
     if (!this.m_isShowHc) return this.exitForm();
     // an opened keepsake may have contained materials, so the counts are loaded again
     if (!this.stock.gift_data) this.stock.m_compoundData = undefined;
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would close the box
     this.showHc(false);
     this.child('Capital')?.destroy();
     this.show(this.gifts);
@@ -214,7 +215,6 @@ export class GiftBoxNew extends giftBoxNewUI {
 
   /** Lays the box out for compounding, or for giving. */
   private showHc(shows: boolean): void {
-    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap on the back button would close the box
     for (const part of [this.img_hc, this.img_curtain, this.img_bg_hc, this.box_btn, this.img_arrow]) part.visible = shows;
     for (const part of [this.img_bg_ex, this.count_tip, this.img_rule]) part.visible = !shows;
     this.box_compound_btn.visible = FunOpen.getCompoundGift();

@@ -1,3 +1,4 @@
+import { distance } from '../../engine/geometry';
 import type { Node, Point } from '../../engine/Node';
 
 /**
@@ -23,15 +24,11 @@ export class Strokes {
 
   /** Called when the thing has moved. */
   move(): void {
-    const { m_nStarPoint: from, turn, far } = this;
-    const length = this.distance(from);
-    if (Math.max(length, this.distance(turn)) > far) {
+    const { thing, m_nStarPoint: from, turn, far } = this;
+    const length = distance(thing, from);
+    if (Math.max(length, distance(thing, turn)) > far) {
       this.m_nRollCount++;
       this.begin();
-    } else if (length > Math.hypot(turn.x - from.x, turn.y - from.y)) this.turn = { x: this.thing.x, y: this.thing.y };
-  }
-
-  private distance({ x, y }: Point): number {
-    return Math.hypot(this.thing.x - x, this.thing.y - y);
+    } else if (length > distance(turn, from)) this.turn = { x: thing.x, y: thing.y };
   }
 }

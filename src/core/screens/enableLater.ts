@@ -1,6 +1,12 @@
 import { clock } from '../../engine/Clock';
 import type { Node } from '../../engine/Node';
 
+/** Ends the lock of `enableLater` at once. */
+export function enableNow(node: Node): void {
+  clock.clear(node, enable);
+  node.isShield = false;
+}
+
 function enable(this: Node): void {
   this.isShield = false;
 }

@@ -18,6 +18,7 @@ import { SoundManager } from '../core/sound/SoundManager';
 import { clock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
 import { sound } from '../engine/Sound';
+import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import type { DrawDTO, DrawTaskDTO } from '../net/answers/card';
 import { isRefusal, type Failure } from '../net/Failure';
@@ -255,6 +256,7 @@ export class DrawCardNew extends draw_card_newUI {
 
   private closeCardBoxHandle(): void {
     if (!this.cards.areAllTurned) return;
+    stage.pointers.taps.awaitPause(this); // the buttons that appear under the finger spend tickets
     this.box_card.visible = this.box_effect.visible = this.box_star_draw_eff.visible = false;
     this.cards.clear();
     this.showMenu(true);

@@ -103,7 +103,9 @@ export class DrawnCards {
   }
 
   private btnShowAllHandle(): void {
-    enableLater(this.view.btn_show_all, 1000);
+    const { btn_show_all, box_card } = this.view;
+    enableLater(btn_show_all, 1000);
+    stage.pointers.taps.awaitPause(box_card); // the button hides while the cards turn, and quick taps in its place would close them unseen
     for (const [i, card] of this.drawn.entries()) {
       const slot = this.slots[i]!;
       if (!this.turned.has(slot)) this.showOneCardEff(slot, card);

@@ -178,6 +178,19 @@ test('the button that turns all cards takes no taps for a second', async () => {
   expect(tapped).toHaveBeenCalledOnce();
 });
 
+test('impatient taps on the button that turns all cards let the player see them, and draw no other card', async () => {
+  await open('late');
+  await game.press(screen().btn_auto_draw, 3600);
+  const { x, y } = screen().btn_show_all.localToGlobal({ x: 60, y: 60 });
+  const seen = [];
+  for (let i = 0; i < 4; i++) {
+    game.tapAt(x, y);
+    await game.run(450);
+    seen.push(screen().box_card.visible);
+  }
+  expect({ seen, draws: draws.length }).toEqual({ seen: [true, true, false, false], draws: 1 });
+});
+
 test('ten quick taps draw once', async () => {
   await open('late');
   const { btn_one_draw } = screen();

@@ -52,6 +52,7 @@ export class DelegateFightFinish extends delegateFightFinishUI {
     const { starCount, rewards, plotId } = result;
     this.m_rewardData = result;
     stage.addChild(this);
+    stage.pointers.taps.awaitPause(this); // the player may tap the skip button of the fight again
     FormEffect.enterForm(this.main, () => (this.m_touchLock = false));
     dotEffect(this.dots);
     this.playOffset(TITLE_Y);

@@ -36,6 +36,7 @@ export class Cat_speak extends cat_speakUI {
   /** Shows the page that the search has found. The next tap anywhere closes the page. */
   private showService(touch: Touch): void {
     touch.stopPropagation();
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would close the page
     this.stopPointing();
     this.search_second.visible = false;
     this.search_third.visible = true;

@@ -7,6 +7,7 @@ import { LanguageUtil } from '../../core/tables/LanguageUtil';
 import type { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import type { Touch } from '../../engine/Pointers';
+import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { ActiveRecord } from '../../net/ActiveRecord';
 import type { PrefaceChapter } from './PrefaceChapter';
@@ -111,7 +112,10 @@ export class Hub {
     this.letTouch(true);
     if (!isFirst) return;
     img_help_tips.visible = !isReplay;
-    if (!isReplay) img_help_tips.skin = `res/image/${LanguageUtil.getLan()}/help/13/tips.png`;
+    if (!isReplay) {
+      img_help_tips.skin = `res/image/${LanguageUtil.getLan()}/help/13/tips.png`;
+      stage.pointers.taps.awaitPause(img_help_tips); // the player may still be tapping through the dialogue
+    }
     this.showLsjItemLight(true);
   }
 
@@ -123,6 +127,7 @@ export class Hub {
 
   helpTipsClickHandle(touch: Touch): void {
     touch.stopPropagation();
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would choose a thing below the instructions
     Object.assign(this.chapter.img_help_tips, { visible: false, skin: '' });
   }
 

@@ -135,7 +135,7 @@ test('the search finds a cat translator, and the tap that opens the page does no
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('a double tap on the search history shows the results and opens none', async () => {
+test('a double tap on the search history opens no result, and one on a result does not close its page', async () => {
   const { game, scene } = await playScene(sceneStep('CAT_SPEAK'));
   const { search_bar, search_history, search_second, search_third } = scene(Cat_speak);
   await game.run(600);
@@ -145,6 +145,12 @@ test('a double tap on the search history shows the results and opens none', asyn
   await game.run(200);
   game.tapAt(x, y);
   expect({ results: search_second.visible, page: search_third.visible }).toEqual({ results: true, page: false });
+  await game.run(600);
+  game.tapAt(900, 500);
+  await game.run(200);
+  game.tapAt(900, 500);
+  await game.run(1000);
+  expect(game.sees(AFTER)).toBe(false);
 });
 
 test('an icon lies over the picture while the story goes on, and later opens the search history', async () => {

@@ -220,7 +220,8 @@ export class CardOperationLevelNew extends cardOperationLevelNewUI {
   private raise(card: UserCardDTO, fields: Values<'doUserCardUpGradeLevel'>, isRepeated = false): void {
     const success = (answer: Done<CardLevelUpDTO>): void => {
       const lost = unanswered('doUserCardUpGradeLevel', { cardOrder: card.cardOrder });
-      if (!answer.result && lost) this.raise(card, lost, true); // an earlier call has used the materials, and its answer was lost
+      const hasChosen = expOf(this.materials) > 0; // a call without materials is always declined
+      if (!answer.result && lost && hasChosen) this.raise(card, lost, true); // an earlier call has used the materials, and its answer was lost
       else if (answer.result && isOlder(answer, card)) {
         if (!isRepeated) this.raise(card, fields); // the kept answer of an earlier call; sent again, the call is a new one
       } else this.hd_doUserCardUpGradeLevel(card, answer);

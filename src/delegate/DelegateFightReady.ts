@@ -5,6 +5,7 @@ import { TabLists } from '../common/layer/TabLists';
 import { Help } from '../common/guide/Help';
 import { LoadResource } from '../common/LoadResource';
 import { CommonParams } from '../core/CommonParams';
+import { GameUtil } from '../core/GameUtil';
 import { CardQuality } from '../core/ids/CardQuality';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
@@ -19,6 +20,7 @@ import type { Done } from '../net/answers/base';
 import type { UserCardDTO } from '../net/answers/card';
 import type { DelegateExploreResult, DelegateTaskDetailDTO } from '../net/answers/delegate';
 import { NetDao } from '../net/NetDao';
+import { UserDataReload } from '../net/UserDataReload';
 import { currentCase } from './currentCase';
 import { DelegateFight } from './DelegateFight';
 import { explore, lostTeam } from './explore';
@@ -42,6 +44,11 @@ const ATLASES = { commissions: 'res/ani/chuyouNew/heroFoster/newDelegate.atlas',
 
 const levelOf = ({ level }: UserCardDTO): string => `${StringUtil.UtilText('level_text').trim()}${level}`;
 
+/** What the player owns of the currency that a step costs. */
+function fundsFor({ costList: [price] }: DelegateTaskDetailDTO): number {
+  return price ? GameUtil.getCapitalNum(price.type) : 0;
+}
+
 /** Choosing the team for a step of a case or a fight of the main story. The server scores the team. */
 export class DelegateFightReady extends delegate_fight_readyUI {
   static get Instance(): DelegateFightReady {
@@ -64,6 +71,8 @@ export class DelegateFightReady extends delegate_fight_readyUI {
   private slots: CardSlotDTO[] = [];
   /** The team's values of the attributes that count. */
   private sums: CardPropItem[] = [];
+  /** What the player could pay with when she sent a team. The amount changes when that team fights. */
+  private fundsBefore = 0;
 
   constructor() {
     super('DelegateFightReady');
@@ -173,7 +182,7 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     if (levels.length === SLOTS) TipDialog.showTipDialog(StringUtil.UtilFormat('new_delegate_caowei_unlock', [levels[index]!]));
   }
 
-  /** Shows the team whose result was lost in its places again, as `startDelegate` sends this team. */
+  /** Puts the team whose result was lost into its places again. */
   private gatherLostTeam(cards: readonly UserCardDTO[]): void {
     const byOrder = new Map(cards.map(card => [card.cardOrder, card]));
     for (const [place, order] of lostTeam(this.delegate_dto!).entries()) this.fill(place, byOrder.get(order));
@@ -197,8 +206,20 @@ export class DelegateFightReady extends delegate_fight_readyUI {
     if (!step) return;
     if (!team.length) return TipDialog.showTipDialog(StringUtil.UtilFormat('addCard', ['1']));
     if (CommonParams.helpId === HelpID.plot_fight) Help.Instance.hide();
-    const lost = lostTeam(step); // this team may have fought already, and another one would have to be paid for again
-    const cardOrders = (lost.length ? lost : team.map(({ cardOrder }) => cardOrder)).join(',');
+    const cardOrders = team.map(({ cardOrder }) => cardOrder).join(',');
+    const lost = lostTeam(step).join(',');
+    if (lost && lost !== cardOrders) return this.replaceLostTeam(step, { lost, cardOrders });
+    if (!lost) this.fundsBefore = fundsFor(step);
+    this.send(step, cardOrders);
+  }
+
+  /** Sends another team than the one whose result was lost, unless that team has fought: the new one would be paid for once more. */
+  private replaceLostTeam(step: DelegateTaskDetailDTO, { lost, cardOrders }: { lost: string; cardOrders: string }): void {
+    const success = () => this.send(step, fundsFor(step) === this.fundsBefore ? cardOrders : lost);
+    UserDataReload.reloadPowerNum({ owner: this, success });
+  }
+
+  private send(step: DelegateTaskDetailDTO, cardOrders: string): void {
     explore(step, { cardOrders }, answer => this.scored(step, answer));
   }
 

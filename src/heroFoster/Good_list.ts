@@ -151,7 +151,8 @@ export class Good_list extends GoodListUI {
 
   /** Sets the chosen item again after the player's record was reloaded, since the server does not know what is being tried on. */
   private wearAgain(): void {
-    this.wornBefore = this.decoration.worn(); // the server may have put on an item whose answer was lost
+    // After a lost answer the server may have put on another item. At other times the record may still name the one that is tried on.
+    if (unanswered('zb_buyAndUseDecorate')) this.wornBefore = this.decoration.worn();
     if (this.m_data) this.decoration.wear(this.m_data.decorateId);
   }
 

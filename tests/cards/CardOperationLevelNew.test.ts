@@ -225,3 +225,18 @@ test('a declined level-up uses nothing, also when the answer to an earlier one w
   await raise(); // three feathers, which she no longer has
   expect(record.goods[540001]).toBe(1);
 });
+
+test('materials that were taken back after the connection broke are not used', async () => {
+  const { game, record, tap, openCard } = await playCards('late');
+  await openCard(24);
+  await tap(material(0).img_icon_bg);
+  const { network } = game.server;
+  game.server.network = () => {
+    throw new Error('cut');
+  };
+  await tap(panel().btn_level, 800);
+  game.server.network = network;
+  await tap(material(0).img_min);
+  await tap(panel().btn_level, 800);
+  expect([game.sees('请先选择升级材料'), record.goods[540001]]).toEqual([true, 9]);
+});

@@ -3,6 +3,7 @@ import { LoadResource } from '../../src/common/LoadResource';
 import { CommonParams } from '../../src/core/CommonParams';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { FormID } from '../../src/core/ids/FormID';
+import { ImageQuery } from '../../src/core/tables/ImageQuery';
 import { DelegateFight } from '../../src/delegate/DelegateFight';
 import { DelegateFightFinish } from '../../src/delegate/DelegateFightFinish';
 import { DelegateFightReady } from '../../src/delegate/DelegateFightReady';
@@ -11,11 +12,11 @@ import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import { Tween } from '../../src/engine/Tween';
 import type { Goods } from '../../src/net/answers/base';
+import type { UserCardDTO } from '../../src/net/answers/card';
 import type { DelegateTaskDetailDTO } from '../../src/net/answers/delegate';
 import { NetDao } from '../../src/net/NetDao';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
 import { delayDownloads } from '../helpers/delayDownloads';
-import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 /** The only fight that this player has not won yet. */
@@ -235,18 +236,36 @@ test('after a long loss of the connection the game offers another try, shows the
 test.each([
   ['the player comes back', async () => (await game.press(team().btn_back), await prepare())],
   ['the player adds a card', async () => choose(1)],
-])('a team whose result was lost fights when %s, and is paid once', async (_what, act) => {
-  const { costList } = await prepare();
-  const { currentPower } = game.player;
+])('a team whose result was lost fights when %s, and is not paid again', async (_what, act) => {
+  await prepare();
+  const { user } = game.server.player('late');
+  user.mentalLevelHasNum = user.mentalLevelNeedNum - 1; // the fight raises her level, which gives her more power than the fight costs
   choose(2, 0);
-  loseNextAnswer(game, 'delegate/doDelegateExplore', { fails: true });
+  game.server.network = (next, { path }) => {
+    if (path === 'delegate/doDelegateExplore') next();
+    throw new Error('cut');
+  };
   await start();
+  const { currentPower } = game.server.player('late').user;
+  game.server.network = next => next();
   await act();
   await start();
-  expect({ fight: fight().displayed, power: game.server.player('late').user.currentPower }).toEqual({
-    fight: true,
-    power: currentPower - costList[0]!.num,
-  });
+  expect({ fight: fight().displayed, power: game.server.player('late').user.currentPower }).toEqual({ fight: true, power: currentPower });
+});
+
+test('a team that has not reached the server can be changed, and the new one fights', async () => {
+  await prepare();
+  const [, second] = team().list_card.array as UserCardDTO[];
+  choose(0);
+  game.server.network = () => {
+    throw new Error('cut');
+  };
+  await start();
+  game.server.network = next => next();
+  choose(0, 1);
+  await start();
+  await game.run(1000);
+  expect(fight().card_2.img_card.skin).toBe(ImageQuery.QueryCardItemImg(second!.cardId));
 });
 
 test("when the pictures of the fight can't be loaded, the result still shows", async () => {

@@ -3,6 +3,7 @@ import { FeelUpGrade } from '../../src/common/levels/FeelUpGrade';
 import { GoodTips } from '../../src/common/goods/GoodTips';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
+import { GameUtil } from '../../src/core/GameUtil';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
 import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
@@ -70,6 +71,7 @@ test.each([
     if (outfit === SWEATER) await next();
     await tap(outfit);
   }
+  GameUtil.raiseMentalLevel(game.player.mentalLevel + 1); // by a touch just before
   await close();
   expect([worn(), sent]).toEqual([after, []]);
 });

@@ -11,11 +11,12 @@ export class HouseEntrance extends house_entranceUI {
     sceneBg.skin = '';
     this.begin(callback, { box, activeId: ActiveId.HOUSTENTRANCE });
     const { img_key, img_grass_1, img_grass_2, img_grass_3, img_blanket } = this;
-    this.fadeIn(img_key, { delay: 500, ms: 0 }); // not during the scene's fade-in, when the grass is transparent
+    img_key.alpha = 0;
+    Tween.to(img_key, { alpha: 1 }, 0, { delay: 500 }); // not during the scene's fade-in, when the grass is transparent
+    img_key.mouseEnabled = false; // until the grass is gone, as the key's touch area is larger than the grass
     this.letMove(img_grass_1, { x: img_grass_1.x - 150 });
     this.letMove(img_grass_2, { x: img_grass_2.x - 150 });
     this.letMove(img_blanket, { y: 720 });
-    img_grass_3.once('click', this, () => (img_key.mouseEnabled = false));
     this.letMove(img_grass_3, { x: img_grass_3.x + 150 }, () => (img_key.mouseEnabled = true));
     img_key.once('click', this, this.unlock);
   }

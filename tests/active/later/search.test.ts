@@ -190,15 +190,20 @@ test('a note is read, the story goes on below it, and a flashlight shows its hid
   expect(game.sees(AFTER)).toBe(true);
 });
 
-test('the key is found under the third tuft, and a finger that ends a little below the key takes it', async () => {
+test('the key is found only under the third tuft, and then also by a finger that ends a little below it', async () => {
   const { game, scene } = await playScene(sceneStep('HOUSTENTRANCE'));
   const { img_key, img_grass_1, img_grass_3 } = scene(HouseEntrance);
   await game.run(600);
+  const { x, y } = img_key.middleOnStage;
+  const tapBelow = async (): Promise<void> => {
+    game.tapAt(x, y + 25);
+    await game.run(2300);
+  };
+  await tapBelow();
+  expect(game.sees(AFTER)).toBe(false);
   game.tap(img_grass_1);
   await game.press(img_grass_3);
-  const { x, y } = img_key.middleOnStage;
-  game.tapAt(x, y + 25);
-  await game.run(2300);
+  await tapBelow();
   expect(game.sees(AFTER)).toBe(true);
 });
 

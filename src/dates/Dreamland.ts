@@ -41,6 +41,7 @@ export class Dreamland extends dreamlandUI {
     const { main, list_dream } = this;
     const middle = main.height / 2;
     list_dream.height = middle + middle / main.scaleY - list_dream.y;
+    list_dream.refresh(); // a list that was scrolled to its end stays there, without a gap below its last row
   }
 
   init(): void {

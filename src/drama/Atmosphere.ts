@@ -8,6 +8,9 @@ import { DramaPart, type SkippedSteps } from './DramaPart';
 
 /** Plays the looping frame animation over a scene: leaves, dust, sparks. */
 export class Atmosphere extends DramaPart {
+  /** Whether an animation with a delay starts only when its layer has faded in. */
+  startsLate = true;
+
   override clear(): void {
     this.stop();
   }
@@ -50,9 +53,9 @@ export class Atmosphere extends DramaPart {
       if (tempPic) img_temp_pic.skin = ImageQuery.QueryImage(tempPic);
       air.scaleX = isOn(particleMirror) ? -air.scaleY : air.scaleY;
       const begin = (): void => FrameAnimUtil.initAndPlayAnimation(row, vParticle);
-      if (delay > 0) return void Tween.to(air, { alpha: row.alpha }, 600, { done: begin });
-      begin();
-      Tween.to(air, { alpha: row.alpha }, 500);
+      const isLate = delay > 0 && this.startsLate;
+      if (!isLate) begin();
+      Tween.to(air, { alpha: row.alpha }, delay > 0 ? 600 : 500, { done: isLate ? begin : undefined });
     };
     Tween.to(air, { alpha: 0 }, 500, { delay, replace: true, done: come });
   }

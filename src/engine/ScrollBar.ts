@@ -78,8 +78,8 @@ export class ScrollBar extends Dispatcher {
   /** Moves the content with the finger, which has covered this distance by `time`. */
   pull(way: number, time: number): void {
     this.pulled += way;
-    const beyond = this.beyond(this.pulled);
-    this.go(this.pulled - (this.elastic ? beyond / 2 : beyond));
+    if (!this.elastic) this.pulled = this.within(this.pulled); // so that the content follows at once when the finger turns back
+    this.go(this.pulled - this.beyond(this.pulled) / 2);
     this.trail.push({ time, value: this.mValue });
     if (this.trail.length > 20) this.trail.shift();
   }

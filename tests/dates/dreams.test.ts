@@ -53,13 +53,18 @@ test('every dream has its captions and texts', async () => {
   expect(offered).toEqual(monologues.map(({ id }) => id).filter(id => id.startsWith('dream_')));
 });
 
-test('the list ends at the lower edge of the stage, even where the layout is scaled down', () => {
+test('the list ends at the lower edge of the stage, even where the layout is scaled down, and has no gap at its end', () => {
   const { list_dream } = list();
+  const { scrollBar } = list_dream;
+  scrollBar.value = scrollBar.max;
   const edges = [1280, 1560].map(width => {
     stage.size(width, 720);
-    return Math.round(list_dream.localToGlobal({ x: 0, y: list_dream.height }).y);
+    return [Math.round(list_dream.localToGlobal({ x: 0, y: list_dream.height }).y), Math.max(0, scrollBar.value - scrollBar.max)];
   });
-  expect(edges).toEqual([720, 720]);
+  expect(edges).toEqual([
+    [720, 0],
+    [720, 0],
+  ]);
 });
 
 test('captions, progress bar and clock follow the voice; the reward comes at the end', async () => {

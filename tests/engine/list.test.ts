@@ -219,6 +219,10 @@ test('a list glides to its end, can be pulled a little further and comes back', 
   goods.elastic = false;
   drag([10, 20], [0, 100]);
   expect(scrollBar.value).toBe(0);
+  stage.pointers.down(10, 20);
+  for (const y of [120, 80]) stage.pointers.move(10, y);
+  expect(scrollBar.value).toBe(40); // it follows at once when the finger turns back
+  stage.pointers.cancel();
   drag([10, 290], [0, -280], 50);
   clock.run(3000);
   expect({ scrolled: scrollBar.value, max: scrollBar.max }).toEqual({ scrolled: 190, max: 190 });

@@ -80,6 +80,7 @@ export class PrefaceChapter extends prefaceChapterUI {
     for (const part of [this.btn_auto_0, this.jumpBtn, this.recordBtn, this.lbl_menu_click, this.box_menu.childAt(0)!])
       part.visible = false;
     Object.assign(returnBtn, { x: 88, y: 30, hitArea: [-56, 0, 306, 101] });
+    this.atmosphere.startsLate = false;
   }
 
   /** Whether the player has finished the prologue before. */

@@ -120,6 +120,7 @@ test.each(['<i>&', '🐱🐱', '$&$1', '{0}', '[%NI'])('a cat can be called %s, 
   chapter.readNames();
   chapter.playFile('again');
   await game.run(600);
+  game.tapAt(60, 400); // beside the box, for the line before
   for (const refused of ['', '   ', '一二三四五六']) {
     box.cat_name.text = refused;
     await game.press(box.btn_cat_sure, 300);
@@ -169,4 +170,11 @@ test('a step that ends the music also ends music that has not begun yet', async 
   }
   await game.run(3000);
   expect([chapter.item?.dialogText, SoundManager.getMusicID(), sound.count]).toEqual(['silence', '', 0]);
+});
+
+test('leaves that come late already fall while they fade in', async () => {
+  const { game, chapter } = await perform([{ ...after, particleAnim: 'fall_leaf', particleDelayTime: 1000 }]);
+  const fall = vi.spyOn(chapter.vParticle, 'play');
+  for (let ms = 0; !fall.mock.calls.length && ms < 5000; ms += 50) await game.run(50);
+  expect(chapter.box_frame_particle.alpha).toBeLessThan(0.2);
 });

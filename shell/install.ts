@@ -28,7 +28,8 @@ if (asked.get('phone') !== 'off') {
       return (await answer.json()) as Awaited<ReturnType<Parameters<typeof phone>[0]['signIn']>>;
     },
     show,
-    deviceId: () => (localStorage['phone.deviceId'] ??= crypto.randomUUID()),
+    // Not `randomUUID`, which a page has only with HTTPS or on this machine.
+    deviceId: () => (localStorage['phone.deviceId'] ??= crypto.getRandomValues(new Uint32Array(4)).join('-')),
     isOnline: () => navigator.onLine,
     askPayment,
     playVideo,

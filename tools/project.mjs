@@ -4,10 +4,11 @@ import { once } from 'node:events';
 import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
 import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
-import { tmpdir } from 'node:os';
+import { networkInterfaces, tmpdir } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { unescape } from 'node:querystring';
 import { fileURLToPath } from 'node:url';
+import { parseArgs } from 'node:util';
 import { serveFolder } from './serveFolder.mjs';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
@@ -16,6 +17,16 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 export function stop(why) {
   console.error(why);
   process.exit(1);
+}
+
+/** Parses the options of a command. A mistake ends the tool with a message that names the options. */
+export function parseOptions({ options, allowPositionals = false }) {
+  try {
+    return parseArgs({ options, allowPositionals });
+  } catch (error) {
+    const names = Object.keys(options).map(name => `--${name}`);
+    return stop(`${error.message}. The options are ${names.join(', ')}.`);
+  }
 }
 
 /** Runs a program, which may come from a package, and returns its output. With `show`, the output is printed at once. */
@@ -73,20 +84,25 @@ const onPath = names =>
 
 const chromiumOnPath = () => onPath(['chromium', 'chromium-browser', 'google-chrome']);
 
-/** Finds the browser for tests and pictures: the setting CHROMIUM, or one on PATH. On Debian, root installs a missing one. */
+/** Finds the browser for tests and pictures: the one in the setting CHROMIUM, one on PATH, or Playwright's own. Installs a missing one. */
 export async function findChromium() {
   const { CHROMIUM } = process.env;
   if (CHROMIUM && !existsSync(CHROMIUM)) stop(`The setting CHROMIUM names ${CHROMIUM}, and no file is there.`);
-  const found = CHROMIUM ?? chromiumOnPath();
-  if (found) return found;
-  if (process.getuid?.() === 0 && onPath(['apt-get'])) {
-    console.log('Installing Chromium …');
-    const env = { DEBIAN_FRONTEND: 'noninteractive' };
-    await run('apt-get', ['update', '-qq'], { env });
-    const { ok, output } = await run('apt-get', ['install', '-y', '-qq', 'chromium'], { env });
-    if (!ok) console.error(output);
-  }
-  return chromiumOnPath() ?? stop('Chromium is missing. Install it, or name its program in the setting CHROMIUM.');
+  const { chromium } = await import('playwright-core');
+  const own = chromium.executablePath();
+  const found = () => CHROMIUM || chromiumOnPath() || (existsSync(own) && own);
+  if (!found()) await installChromium();
+  return found() || stop('Chromium is missing. Install it, or name its program in the setting CHROMIUM.');
+}
+
+async function installChromium() {
+  console.log('Installing Chromium …');
+  if (process.getuid?.() !== 0 || !onPath(['apt-get']))
+    return run('playwright-core', ['install', '--no-shell', 'chromium'], { show: true });
+  const env = { DEBIAN_FRONTEND: 'noninteractive' };
+  await run('apt-get', ['update', '-qq'], { env });
+  const { ok, output } = await run('apt-get', ['install', '-y', '-qq', 'chromium'], { env }); // also installs the libraries that it needs
+  if (!ok) console.error(output);
 }
 
 /** Starts a browser without a window. */
@@ -173,23 +189,29 @@ function followEdits(watcher, act) {
   });
 }
 
+/** This machine's address for others in its network. */
+function networkAddress() {
+  const addresses = Object.values(networkInterfaces()).flat();
+  return addresses.find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? '127.0.0.1';
+}
+
 /**
  * Builds the page for players and serves it from a plain file server, with the stand-in game server and the stand-in phone. `entries`
  * are built too and served in `beside/`: tests use them to look into the page, whose own modules can't be imported.
  */
-export async function serveBuilt({ port = 0, players, entries = {} } = {}) {
+export async function serveBuilt({ port = 0, host = false, players, entries = {} } = {}) {
   const folder = await mkdtemp(join(tmpdir(), 'built-'));
   const removeFolder = () => rm(folder, { recursive: true, force: true });
   try {
     await buildInto(folder, entries);
     const server = createServer(await handlerFor(folder, players));
-    await listen(server, port);
+    await listen(server, port, host ? '0.0.0.0' : '127.0.0.1');
     const close = async () => {
       server.closeAllConnections();
       server.close();
       await removeFolder();
     };
-    return { address: `http://127.0.0.1:${server.address().port}/`, close };
+    return { address: `http://${host ? networkAddress() : '127.0.0.1'}:${server.address().port}/`, close };
   } catch (error) {
     await removeFolder();
     throw error;
@@ -229,9 +251,9 @@ async function handlerFor(folder, players) {
 }
 
 /** Listens at a port, or at the next free one behind it, as `npm start` does without `--built`. */
-export async function listen(server, port) {
+export async function listen(server, port, host = '127.0.0.1') {
   for (let at = port; ; at++) {
-    server.listen(at, '127.0.0.1');
+    server.listen(at, host);
     try {
       return await once(server, 'listening');
     } catch (error) {

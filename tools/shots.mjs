@@ -4,12 +4,11 @@
 //   npm run shots -- --all          all views, and one picture with all of them
 import { mkdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { parseArgs } from 'node:util';
-import { installPackages, openBrowser, openGame, openPage, root, serveGame, stop } from './project.mjs';
+import { installPackages, openBrowser, openGame, openPage, parseOptions, root, serveGame, stop } from './project.mjs';
 
 const MOST_PAGES = 4;
 
-const { values, positionals } = parseArgs({
+const { values, positionals } = parseOptions({
   allowPositionals: true,
   options: {
     size: { type: 'string', default: '1560x720' },

@@ -1,5 +1,5 @@
 import { readdir, rm } from 'node:fs/promises';
-import { availableParallelism } from 'node:os';
+import { availableParallelism, totalmem } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { wantedFile } from '../drama/wanted';
@@ -149,7 +149,11 @@ function inBatches(tasks: readonly Task[]): Task[][] {
 export const workersFor = ({ cores, memory }: { cores: number; memory: number }): number =>
   Math.max(1, Math.min(cores - 1, Math.floor(memory / WORKER_MEMORY)));
 
-const workersHere = (): number => workersFor({ cores: availableParallelism(), memory: process.availableMemory() });
+/** On a Mac, caches fill nearly all memory and don't count as available, although they make room. */
+const freeMemory = (): number =>
+  process.platform === 'darwin' ? Math.max(process.availableMemory(), totalmem() / 2) : process.availableMemory();
+
+const workersHere = (): number => workersFor({ cores: availableParallelism(), memory: freeMemory() });
 
 /** How long this machine takes for the whole pack, which needs 15 minutes of processor time. */
 export const minutesForAll = (): number => Math.ceil(15 / workersHere());

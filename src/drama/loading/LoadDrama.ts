@@ -12,7 +12,7 @@ import { TipDialog } from '../../core/tips/TipDialog';
 import { undisturbed } from '../../core/undisturbed';
 import { LogUtil } from '../../core/util/LogUtil';
 import { clock } from '../../engine/Clock';
-import { loader, type FileItem } from '../../engine/Loader';
+import { loader, type FileItem, type LoadOptions } from '../../engine/Loader';
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
 import { Chapter } from '../Chapter';
@@ -72,32 +72,47 @@ export class LoadDrama extends LoadingScreen {
     this.start(dramaId, { style, showMainRoom, info: 'fuyue_story_start', ended });
   }
 
-  private start(id: string, { style, showMainRoom, info, hero = CommonParams.nMainPersonId, ended }: Start): void {
+  private start(id: string, start: Start): void {
     const url = DramaQuery.Instance.GetDramaUrl(id);
     if (!url) return TipDialog.showTipDialogEx('jingqingqidai');
     this.m_sDrameID = id;
     EventManager.SendEvent(EventName.HIDE_PHONE_NOTIFY);
-    const ifAwaited = (act: () => void) => () => {
-      if (this.displayed && this.m_sDrameID === id) act();
-    };
-    const late = ifAwaited(() => this.giveUp());
-    const begin = (files: readonly FileItem[]) => {
-      const chapter = Chapter.Instance;
-      chapter.removeSelf(); // closing an open drama releases its files, which the new one may share
-      chapter.load([{ url }, ...files]); // registers the loaded files with the drama, which releases them at its end
-      // Parses the figures now. If that happened when a hero appears, the story would stutter.
-      for (const path of DramaQuery.Instance.GetSpineResList(id)) if (path.endsWith('.sk')) UIUtil.createTemplet(path);
-      chapter.init(id, style, showMainRoom, ended);
-      this.exitForm();
-    };
-    const fileCame = ifAwaited(() => {
+    const { hero = CommonParams.nMainPersonId, info } = start;
+    this.open(hero, StringUtil.UtilText(info), () => clock.frameOnce(SEEN, this, () => this.loadDrama(id, url, start)));
+  }
+
+  /** Loads the file of a drama, then all files that it names, and starts it. */
+  private loadDrama(id: string, url: string, start: Start): void {
+    const fileCame = () => {
       if (!DramaQuery.Instance.GetDramaDatas(id)) return this.giveUp();
       const files = DramaQuery.Instance.GetDramaResData(id);
-      const progress = (share: number) => ifAwaited(() => this.setValue(share))();
-      this.load(files, { progress, done: ifAwaited(() => begin(files)), silence: PATIENCE, late, insist: true });
+      this.loadFor(id, files, { progress: share => this.setValue(share), done: () => this.begin(id, [{ url }, ...files], start) });
+    };
+    this.loadFor(id, url, { fresh: true, done: fileCame });
+  }
+
+  /** Loads files for a drama. Nothing happens any more once the player has left, or another drama is being loaded. */
+  private loadFor(id: string, files: string | readonly FileItem[], { done, progress, fresh }: LoadOptions): void {
+    const isAwaited = () => this.displayed && this.m_sDrameID === id;
+    if (!isAwaited()) return;
+    this.load(files, {
+      fresh,
+      progress: share => isAwaited() && progress?.(share),
+      done: () => isAwaited() && done?.(),
+      late: () => isAwaited() && this.giveUp(),
+      silence: PATIENCE,
+      insist: true,
     });
-    const load = ifAwaited(() => this.load(url, { fresh: true, done: fileCame, silence: PATIENCE, late, insist: true }));
-    this.open(hero, StringUtil.UtilText(info), () => clock.frameOnce(SEEN, this, load));
+  }
+
+  private begin(id: string, files: readonly FileItem[], { style, showMainRoom, ended }: Start): void {
+    const chapter = Chapter.Instance;
+    chapter.removeSelf(); // closing an open drama releases its files, which the new one may share
+    chapter.load(files); // registers the loaded files with the drama, which releases them at its end
+    // Parses the figures now. If that happened when a hero appears, the story would stutter.
+    for (const path of DramaQuery.Instance.GetSpineResList(id)) if (path.endsWith('.sk')) UIUtil.createTemplet(path);
+    chapter.init(id, style, showMainRoom, ended);
+    this.exitForm();
   }
 
   // Starting the game

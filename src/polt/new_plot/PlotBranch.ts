@@ -14,7 +14,7 @@ import type { BranchCondition, BranchSectionsDTO, UserPlotBranchRecordDTO } from
 import type { Failure } from '../../net/Failure';
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
-import { stateIn, type Stop } from './ChapterPath';
+import { stateIn, type Stop } from './Stop';
 import { StoryChapters } from './StoryChapters';
 import { END, plot_branchUI } from './ui/plot_branchUI';
 

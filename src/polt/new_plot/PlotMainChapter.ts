@@ -14,7 +14,7 @@ import { TipDialog } from '../../core/tips/TipDialog';
 import type { PlotChapterDTO, UserPlotRecordDTO } from '../../net/answers/plot';
 import type { Failure } from '../../net/Failure';
 import { NetDao } from '../../net/NetDao';
-import { stateIn, type Stop } from './ChapterPath';
+import { stateIn, type Stop } from './Stop';
 import { StoryChapters } from './StoryChapters';
 import { plot_main_chapterUI } from './ui/plot_main_chapterUI';
 

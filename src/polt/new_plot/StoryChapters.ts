@@ -3,8 +3,10 @@ import { Tween } from '../../engine/Tween';
 import type { StarTrack } from '../../net/answers/base';
 import type { Failure } from '../../net/Failure';
 import { Catalogue, type Book } from './Catalogue';
-import { bob, ChapterPath, type Stop } from './ChapterPath';
+import { ChapterPath } from './ChapterPath';
+import { bob } from './drawStop';
 import type { Period } from './PlotReward';
+import type { Stop } from './Stop';
 import type { plot_branchUI } from './ui/plot_branchUI';
 
 type Screen = Pick<

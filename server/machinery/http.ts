@@ -28,7 +28,7 @@ async function respond(server: GameServer, request: IncomingMessage, response: S
     .split(' ')
     .filter(Boolean);
   const client = { sessions, page: String(headers['page'] ?? ''), receipts };
-  const answer = path.startsWith('platform/') // from the stand-in phone; a real phone has its own platform
+  const answer = path.startsWith('platform/') // from `shell/`, which acts as the phone; a real phone asks its own platform
     ? JSON.stringify(fromPlatform(server, path.slice('platform/'.length), text) ?? null)
     : await server.send({ path, method, text, sign: String(headers['sign'] ?? ''), client }, connection);
   if (sessions.length > loginsBefore) response.setHeader('set-cookie', sessionCookie(sessions));

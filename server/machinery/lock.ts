@@ -9,7 +9,8 @@ const SECOND = 1000;
 export function whileLocked<Result>(file: string, work: () => Result): Result {
   const lock = `${file}.lock`;
   while (!take(lock))
-    if (isLeftBehind(lock)) whileLocked(lock, () => isLeftBehind(lock) && fs.rmSync(lock)); // one process removes it; the others find a new lock
+    // The removal has a lock of its own. Otherwise a process could remove the lock that another one has created since.
+    if (isLeftBehind(lock)) whileLocked(lock, () => isLeftBehind(lock) && fs.rmSync(lock));
     else Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 5);
   try {
     return work();

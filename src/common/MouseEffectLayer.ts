@@ -5,6 +5,7 @@ import { LayerOrder } from '../core/ids/LayerOrder';
 import { RandomUtil } from '../core/util/RandomUtil';
 import { SoundManager } from '../core/sound/SoundManager';
 import { clock } from '../engine/Clock';
+import { distance } from '../engine/geometry';
 import { Image } from '../engine/Image';
 import { Box, type Point } from '../engine/Node';
 import { TAP_TOLERANCE, type Touch } from '../engine/Pointers';
@@ -75,7 +76,7 @@ export class MouseEffectLayer extends Box {
   }
 
   private mouseMoveHandle({ stageX: x, stageY: y }: Touch): void {
-    const isTap = Math.hypot(x - this.pressedAt.x, y - this.pressedAt.y) < TAP_TOLERANCE;
+    const isTap = distance({ x, y }, this.pressedAt) < TAP_TOLERANCE;
     if (this.dragPosition || !isTap) this.dragPosition = { x, y };
   }
 

@@ -17,7 +17,7 @@ const PAUSE = { ms: 500, points: 60 };
 const SEEN = { after: 1000, pause: 280 };
 
 /** A finger at the end of its touch. */
-interface Touched {
+interface LiftedFinger {
   at: Point;
   pressedAt: number;
   isStroke: boolean;
@@ -34,8 +34,8 @@ function screenOf(node: Node): unknown {
 export class TapFilter {
   /** Where a finger was last pressed or lifted. */
   private touched: Point = { x: 0, y: 0 };
-  /** The last tap that counted: its screen and the name of its target. `time` is later when quick taps have followed. */
-  private last: { screen: unknown; name: string; at: Point; began: number; time: number } | undefined = undefined;
+  /** The last tap that counted: its screen and the name of its target. `latestAt` is the time of the last quick tap that followed it. */
+  private last: { screen: unknown; name: string; at: Point; countedAt: number; latestAt: number } | undefined = undefined;
   /** Strokes that begin before this time don't count as taps. */
   private calmAt = 0;
   /** A question that opened while the player was tapping: where, and until when taps there are ignored. Undefined once a tap counts. */
@@ -68,7 +68,7 @@ export class TapFilter {
   }
 
   /** Whether a finger that is being lifted may tap. It may not after a gesture or over an unread question. */
-  mayTap(finger: Touched): boolean {
+  mayTap(finger: LiftedFinger): boolean {
     this.touched = finger.at;
     const isGesture = finger.isStroke && finger.pressedAt < this.calmAt;
     if (isGesture) this.ignoreStrokes();
@@ -76,25 +76,26 @@ export class TapFilter {
   }
 
   /**
-   * Whether a tap on this node counts. The second tap of a double tap only counts for the screen that received the first one, so that it
-   * neither goes back two screens nor answers a question that the first tap has opened. The same holds for all quick taps that follow for a
-   * moment, as they would close a window before the player has seen it. A button of the same name can be tapped sooner: the back button of
-   * the next screen.
+   * Whether a tap on this node counts. Call this once for each tap, as the next taps are compared with it.
+   *
+   * The second tap of a double tap only counts for the screen that received the first one, so that it neither goes back two screens nor
+   * answers a question that the first tap has opened. The same holds for all quick taps that follow for a moment, as they would close a
+   * window before the player has seen it. A button of the same name can be tapped sooner: the back button of the next screen.
    */
-  counts(target: Node, { at, pressedAt }: Touched): boolean {
+  counts(target: Node, { at, pressedAt }: LiftedFinger): boolean {
     const screen = screenOf(target);
     const { last } = this;
     const { now } = wallClock;
-    const isSecond = last && pressedAt - last.time < DOUBLE.ms && distance(at, last.at) <= DOUBLE.points;
+    const isSecond = last && pressedAt - last.latestAt < DOUBLE.ms && distance(at, last.at) <= DOUBLE.points;
     if (isSecond && screen !== last.screen) {
-      if (target.name !== last.name && now - last.began < UNSEEN) last.time = now;
+      if (target.name !== last.name && now - last.countedAt < UNSEEN) last.latestAt = now;
       return false;
     }
-    this.last = { screen, name: target.name, at, began: now, time: now };
+    this.last = { screen, name: target.name, at, countedAt: now, latestAt: now };
     return true;
   }
 
-  private isHasty({ at, pressedAt }: Touched): boolean {
+  private isHasty({ at, pressedAt }: LiftedFinger): boolean {
     const { asked } = this;
     if (!asked) return false;
     const isHasty = asked.question.displayed && distance(at, asked.at) <= PAUSE.points && pressedAt < asked.until;

@@ -70,7 +70,7 @@ class Holder extends Container {
 }
 
 /**
- * Tells the renderer how to mask a node with its children: with the drawing in `holder`, or with `filters`, which read the mask's picture.
+ * Masks a node with its children: by the drawing in `holder`, or by `filters`, which read the mask's picture.
  */
 class CutEffect extends AlphaMask {
   constructor(

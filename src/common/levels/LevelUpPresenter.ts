@@ -17,7 +17,7 @@ function showWhenLoaded(show: (box: FeelUpGrade) => void, shown: (() => void) | 
   loader.load(ATLAS, { group: box.name, patience: PATIENCE, done });
 }
 
-/** Shows a hero's gained affection from an answer of the server. `feelLevel` is the hero's new level; 0 if the level has not changed. */
+/** Shows the affection that the player has gained with a hero. `feelLevel` is the hero's new level; 0 if the level has not changed. */
 export const LevelUpPresenter = {
   showMindFeelLevelUp(
     mentalUpgrade: MentalUpgrade | undefined,

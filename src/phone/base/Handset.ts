@@ -8,8 +8,8 @@ import { stage } from '../../engine/Stage';
 const SHARED = 'Handset';
 
 /**
- * The in-game phone. Its pages are laid out upright on 720 by 1560 pixels, less on a shorter stage. The phone lies on its side on the
- * stage, with its top at the left edge. It shows with its first page and closes with its last.
+ * The in-game phone. It fills the stage, lying on its side with its top at the left edge, so that its pages are laid out upright. It shows
+ * with its first page and closes with its last.
  */
 export class Handset extends Label {
   static get Instance(): Handset {

@@ -16,7 +16,7 @@ const BLURRED = 'sushetianhuaban_mohu';
 const swimming = { ...ceiling, width: sceneSize.width + 24 };
 
 const [middleX, middleY] = [sceneSize.x, sceneSize.y];
-/** Scale for slow pans, and the points by which such a picture is larger than the stage on each side. */
+/** Scale of a picture for slow pans, and the points by which it then extends beyond the stage on each side. */
 const NEAR = 1.1;
 const [aside, above] = [(sceneSize.width * (NEAR - 1)) / 2, 13];
 

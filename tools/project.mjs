@@ -205,7 +205,7 @@ export async function serveBuilt({ port = 0, host = false, players, entries = {}
   try {
     await buildInto(folder, entries);
     const server = createServer(await handlerFor(folder, players));
-    await listen(server, port, host ? '0.0.0.0' : '127.0.0.1');
+    await listen(server, port, { host: host ? '0.0.0.0' : '127.0.0.1' });
     const close = async () => {
       server.closeAllConnections();
       server.close();
@@ -251,7 +251,7 @@ async function handlerFor(folder, players) {
 }
 
 /** Listens at a port, or at the next free one behind it, as `npm start` does without `--built`. */
-export async function listen(server, port, host = '127.0.0.1') {
+export async function listen(server, port, { host = '127.0.0.1' } = {}) {
   for (let at = port; ; at++) {
     server.listen(at, host);
     try {

@@ -2,9 +2,9 @@ import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { GameUtil } from '../core/GameUtil';
+import { enableLater } from '../core/screens/enableLater';
 import { StringUtil } from '../core/tables/StringUtil';
 import { TipDialog } from '../core/tips/TipDialog';
-import { clock } from '../engine/Clock';
 import { stage } from '../engine/Stage';
 import { NetDao } from '../net/NetDao';
 import { wrongWith } from './nameRules';
@@ -12,9 +12,6 @@ import { NewNameView } from './ui/NewNameView';
 
 /** The heroine's name, or the cat's. */
 type NameType = 'nick' | 'pet';
-
-/** Milliseconds after opening in which a tap beside the box does not close it: a player who reads a story taps about once a second. */
-const LOOK = 1000;
 
 /** A dialog that changes the name of the heroine or the cat. A tap beside it closes it without a change. */
 export class NewNameUI extends NewNameView {
@@ -25,15 +22,12 @@ export class NewNameUI extends NewNameView {
 
   private okCallBack: (() => void) | undefined = undefined;
   private m_touchClose = true;
-  private openedAt = 0;
 
   constructor() {
     super('NewNameUI');
     this.btn_sure.on('click', this, this.saveName);
     this.btn_cat_sure.on('click', this, this.savePetName);
-    this.lbl_touch.on('click', this, () => {
-      if (this.m_touchClose && clock.now - this.openedAt > LOOK) this.closeLayer();
-    });
+    this.lbl_touch.on('click', this, () => this.m_touchClose && this.closeLayer());
   }
 
   /** `onClose` is also called when the name was not changed. This dialog shows no title. */
@@ -44,8 +38,8 @@ export class NewNameUI extends NewNameView {
     this.box_cat.visible = nameType === 'pet';
     for (const input of [this.txtInput_first_name, this.txtInput_name, this.cat_name]) input.text = '';
     for (const button of [this.btn_sure, this.btn_cat_sure]) button.label = StringUtil.UtilText('btn_sure');
-    this.openedAt = clock.now;
     this.enter();
+    enableLater(this.lbl_touch, 1000); // a tap beside the box may still be meant for the story, which a reader taps about once a second
     stage.pointers.taps.awaitPause(this); // the player may still be tapping quickly through a story
   }
 

@@ -18,8 +18,7 @@ import { finish, openNode } from '../rules/story';
 
 /** Where materials are sold, by type: the tab of the exchange shop and the offer. */
 const shops = new Map<number, Omit<MaterialLocationDTO, 'userDelegateLocationDTO'>>([
-  [GoodsType.CARD_UPGRADE_METERIAL, { canJumpToExchangeStore: 1, presentBagTag: 0 }],
-  [GoodsType.DEBRISNEW, { canJumpToExchangeStore: 1, presentBagTag: 2 }],
+  [GoodsType.DEBRISNEW, { canJumpToExchangeStore: 1, presentBagTag: 0 }],
   [GoodsType.CARDSTAR_UPGRADE_METERIAL, { canJumpToExchangeStore: 2, presentBagTag: 3 }],
 ]);
 

@@ -153,7 +153,7 @@ export const feature: Feature = {
       if (!missions.length) refuse('2800002', `nothing is left to do for mission ${missionId}`);
       const mission = nextOf(player, missions);
       if (mission.missionId !== missionId) refuse('2800002', `mission ${missionId} is not her next one`);
-      const { gains } = claimRewards(player, [mission], world, { codes: ['1000008', '2800002'] });
+      const { gains } = claimRewards(player, [mission], world, { codes: ['2800001', '2800002'] });
       const next = nextOf(player, missions);
       const { mentalUpgrade } = gains;
       return {

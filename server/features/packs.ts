@@ -11,7 +11,7 @@ import { good, grant, pay, typeOf } from '../rules/goods';
 import { daysLeft, MONTH_CARD } from '../rules/passes';
 
 const { BAG, CARD, CARDSTAR_UPGRADE_METERIAL, CATCOIN, CAT_FOOD, CLOTHESCOIN, DEBRISNEW } = GoodsType;
-const { DELEGATE_POWER, DIAMOND, DRAW_MATERIAL, RMB, SANDOFTIME, SYNTHETICTICKET } = GoodsType;
+const { DELEGATE_POWER, DELEGATETICKET, DIAMOND, DRAW_MATERIAL, RMB, SANDOFTIME, SYNTHETICTICKET } = GoodsType;
 
 /** The places where packs are sold. */
 const FIRST_PAY = 1;
@@ -49,7 +49,13 @@ const firstPacks = [1, 11, 19, 20].map((id, index): Pack => ({
 
 const packs: readonly Pack[] = [
   ...firstPacks,
-  { number: 1025, scene: SUPER_PACKS, showInfo: '今日茶点', goods: [good(DELEGATE_POWER, 20)], limit: [1, 'today'] },
+  {
+    number: 1025,
+    scene: SUPER_PACKS,
+    showInfo: '今日茶点',
+    goods: [good(DELEGATE_POWER, 20), good(DELEGATETICKET, 1)],
+    limit: [1, 'today'],
+  },
   {
     number: 1021,
     scene: SUPER_PACKS,
@@ -81,8 +87,8 @@ const packs: readonly Pack[] = [
   {
     number: 1023,
     scene: SUPER_PACKS,
-    showInfo: '羽毛礼包',
-    goods: [good(DEBRISNEW, 20), good(CATCOIN, 8000)],
+    showInfo: '羽毛与星辉',
+    goods: [good(DEBRISNEW, 20), good(CARDSTAR_UPGRADE_METERIAL, 10), good(CARDSTAR_UPGRADE_METERIAL, 2, 2)],
     price: { fen: [1800, 1800] },
     limit: [3, 'thisWeek'],
   },

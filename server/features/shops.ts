@@ -38,6 +38,8 @@ const exchanges: readonly MoneyExchangeDTO[] = [
   offer(2, [120001, 10], [GoodsType.DIAMOND, 50]),
   offer(9, [540001, 5], [GoodsType.DIAMOND, 30]),
   offer(10, [540002, 5], [GoodsType.DIAMOND, 80]),
+  offer(15, [540003, 5], [GoodsType.DIAMOND, 250]),
+  offer(16, [270001, 1], [GoodsType.TATTER, 40]),
   ...cards.map(({ cardId, cardCost: [cost], cardQuality }) => {
     const { type: payType, num: payNum } = cost!;
     return { id: 100 + cardId, goodType: GoodsType.CARD, goodId: cardId, goodNum: 1, payType, payNum, cardQuality };

@@ -162,3 +162,11 @@ test.each([
 ])('an activity of %i fills the progress bars between the chests: %j', (active, ways) =>
   expect(countActivePro(active, [30, 60, 120, 180, 270, 360])).toEqual(ways),
 );
+
+test('the list of yesterday, still open in the morning, says that its reward is gone', async () => {
+  await feed(2);
+  await open();
+  vi.setSystemTime(Date.now() + 24 * 60 * 60 * 1000);
+  await game.press(first().btn_reward);
+  expect(game.sees('奖励不存在')).toBe(true);
+});

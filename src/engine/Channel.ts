@@ -63,6 +63,11 @@ export class Channel {
     return this.over;
   }
 
+  /** Whether the sound repeats until it is stopped. */
+  get isEndless(): boolean {
+    return this.runsLeft === Infinity;
+  }
+
   /** Length of the sound in seconds, 0 while unknown. */
   get seconds(): number {
     const { samples, options } = this;
@@ -161,8 +166,7 @@ export class Channel {
 
   private go(): void {
     if (!this.passes) return;
-    const { samples, at: from, mVolume: volume } = this;
-    const endless = this.runsLeft === Infinity;
+    const { samples, at: from, mVolume: volume, isEndless: endless } = this;
     if (samples?.audible) this.run = samples.run({ from, endless, volume, ended: () => this.ended() });
     else if (!endless) clock.once((this.seconds - from) * 1000, this, this.ended);
     this.since = this.now;

@@ -1,6 +1,11 @@
 import { Channel, type PlayOptions } from './Channel';
 import { Clip } from './Clip';
+import { wallClock } from './Clock';
+import { files } from './files';
 import { loader } from './Loader';
+
+/** Milliseconds until music is requested again whose file has not arrived on a broken line. */
+const PAUSE = 3000;
 
 /**
  * Plays sounds by path: one music at a time, and any number of effects and voices. Music that the browser blocks starts with the player's
@@ -116,8 +121,12 @@ class Sound {
     const { path } = channel;
     channel.hold(this.rests);
     const begin = () => channel.begin(loader.getRes<Clip>(path));
+    // Music is worth waiting for: after a short break of the line, the place would otherwise stay silent until the player leaves it.
+    const waits = () => channel.isEndless && !channel.isOver && files.isLost && !loader.getRes(path);
+    const tried = () => (waits() ? wallClock.once(PAUSE, channel, load) : begin());
+    const load = () => loader.load({ url: path, type: 'sound' }, { done: tried });
     if (!path || loader.getRes(path)) begin();
-    else loader.load({ url: path, type: 'sound' }, { done: begin });
+    else load();
   }
 
   /** Whether sounds are paused because the page is hidden. */

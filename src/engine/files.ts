@@ -21,7 +21,7 @@ export interface Machine {
 export class NoSuchFile extends Error {}
 
 /** The error when the server can be reached, but can't deliver a file. */
-class ServerError extends Error {}
+export class ServerError extends Error {}
 
 /** Whether a Wi-Fi has sent its login page in place of a file. The data folder has no HTML, though a server may call everything HTML. */
 const isHtml = ({ headers }: Response, bytes: ArrayBuffer): boolean =>
@@ -106,7 +106,8 @@ class Files {
   /** Called when the connection is lost, and when it is back. */
   onConnection: (isLost: boolean) => void = () => {};
   onReturn: () => void = () => {};
-  private isLost = false;
+  /** Whether the connection is lost, as far as the last try of a file has shown. */
+  isLost = false;
   private isProbing = false;
   /** Time of the last data of any file, on the wall clock. */
   private lastArrival = -Infinity;

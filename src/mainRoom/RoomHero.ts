@@ -10,6 +10,7 @@ import { VoicePlayer } from '../core/sound/VoicePlayer';
 import { StringUtil } from '../core/tables/StringUtil';
 import { UIUtil } from '../core/screens/UIUtil';
 import { clock } from '../engine/Clock';
+import { files } from '../engine/files';
 import { stage } from '../engine/Stage';
 import { Tween } from '../engine/Tween';
 import { everywhere } from '../engine/view';
@@ -93,7 +94,7 @@ export class RoomHero {
     if (figure) Tween.to<Figure>(figure, { x: toClothes ? mClothPosition : this.view.box_people.width / 2 }, 300, { replace: true });
   }
 
-  /** Loads a figure. Only the latest request is shown; if loading fails, the room has no hero. */
+  /** Loads a figure. Only the latest request is shown; if loading fails, the room has no hero until the line is back. */
   private fetch(path: string, maskName: string, placed: (figure: Figure) => void): void {
     VoicePlayer.stop(this.view); // the voice of the old figure stops
     this.lineOver();
@@ -112,7 +113,11 @@ export class RoomHero {
       placed(figure);
       unbind();
     };
-    UIUtil.createAsynSkeleton(path, enter, { patience: PATIENCE, late: unbind, failed: unbind });
+    const failed = () => {
+      unbind();
+      if (this.waiting === mask && files.isLost) UIUtil.createAsynSkeleton(path, enter, { insist: true }); // he comes when the line is back
+    };
+    UIUtil.createAsynSkeleton(path, enter, { patience: PATIENCE, late: unbind, failed });
   }
 
   /** Destroys a figure that was replaced or has come too late. */

@@ -63,7 +63,7 @@ export class Set_name extends set_nameUI {
     for (const box of [this.box_people, this.box_cat]) box.visible = box === panel;
     for (const input of [this.txtInput_first_name, this.txtInput_name, this.input_cat_name]) input.text = '';
     this.allowSending();
-    this.load(lists.map(fileOf));
+    this.load(lists.map(fileOf), { insist: true });
     this.alpha = 0;
     stage.addChild(this);
     Tween.to<Set_name>(this, { alpha: 1 }, FADE, { replace: true });

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { clock } from '../../src/engine/Clock';
-import { files } from '../../src/engine/files';
+import { clock, wallClock } from '../../src/engine/Clock';
+import { files, ServerError } from '../../src/engine/files';
 import { loader } from '../../src/engine/Loader';
 import { sound } from '../../src/engine/Sound';
 import { flushPromises, memoryFolder } from '../helpers/memoryFolder';
@@ -16,6 +16,11 @@ afterEach(() => {
   for (const path of loader.heldPaths) sound.release(path);
   files.machine = realMachine;
 });
+
+async function pass(ms: number): Promise<void> {
+  wallClock.run(ms);
+  await flushPromises();
+}
 
 const done = vi.fn<() => void>();
 beforeEach(() => void done.mockReset());
@@ -85,6 +90,23 @@ test('a sound that is stopped before its file is loaded never plays', async () =
   await flushPromises();
   clock.run(3000);
   expect({ done: done.mock.calls.length, sounds: sound.count }).toEqual({ done: 0, sounds: 0 });
+});
+
+test('music whose file does not arrive on a broken line plays when the line is back', async () => {
+  const read = vi.spyOn(files.machine, 'read').mockRejectedValue(new TypeError('Failed to fetch'));
+  const theme = sound.playMusic('theme.mp3');
+  for (let second = 0; second < 20; second++) await pass(1000);
+  read.mockRestore();
+  for (let second = 0; second < 5; second++) await pass(1000);
+  expect(theme.seconds).toBe(2);
+});
+
+test('music that the server refuses is not taken for a broken line', async () => {
+  vi.spyOn(files.machine, 'read').mockRejectedValue(new ServerError('the server answered 403'));
+  const told = vi.spyOn(files, 'onConnection');
+  sound.playMusic('theme.mp3');
+  for (let second = 0; second < 20; second++) await pass(1000);
+  expect(told).not.toHaveBeenCalled();
 });
 
 test('a sound whose file is loaded while the page is hidden waits until the player is back', async () => {

@@ -14,6 +14,7 @@ import { faceOf, moodBand, touchLine } from '../../src/mainRoom/HeroRules';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { play, type Game } from '../play';
 import { delayDownloads } from '../helpers/delayDownloads';
+import { failDownloads } from '../helpers/failDownloads';
 
 let game: Game;
 const room = () => MainRoom.Instance;
@@ -191,6 +192,17 @@ test("the main room works without the figure when it can't be loaded", async () 
   expect({ isMasked: isMasked(), hero: hero() }).toEqual({ isMasked: false, hero: undefined });
   for (const event of [EventName.PLAY_SPINE, EventName.PLAY_PEOPLE_TALK, EventName.STOP_PEOPLE_TALK, EventName.RESET_PROPLE]) say(event);
   expect(Chat.Instance.displayed).toBe(false);
+});
+
+test("a hero who couldn't be loaded comes when the line is back", async () => {
+  await visit();
+  const restore = failDownloads('');
+  dress(4, 1);
+  room().initPerson(4);
+  await game.run(30_000);
+  restore();
+  await game.run(3500);
+  expect(hero().skId).toBe('res/spine/nanzhu_skin/nanzhu_skin_4_1.sk');
 });
 
 test('a slow figure blocks the main room for ten seconds at most, and enters when it is loaded', async () => {

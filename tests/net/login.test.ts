@@ -3,6 +3,7 @@ import { GameServer, refuse } from '../../server/index';
 import type { System } from '../../shell/Phone';
 import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
+import { FormID } from '../../src/core/ids/FormID';
 import { session } from '../../src/core/session';
 import { SoundManager } from '../../src/core/sound/SoundManager';
 import { loader } from '../../src/engine/Loader';
@@ -213,6 +214,18 @@ test('a login after the expired login of another player takes over none of her d
   await game.run(100);
   await tapToStart();
   expect({ prologue: game.sees('序章'), choices: UserPlotData.userTreeMapData }).toEqual({ prologue: true, choices: {} });
+});
+
+test('a single call that is refused as expired opens no main room over the story that is read', async () => {
+  await openLogin('android', 'late');
+  await tapToStart();
+  for (const name of ['MainRoom', 'WelfareMain']) stage.child(name)!.removeSelf(); // neither is open during the first chapter
+  game.open(FormID.LOAD_FIRST_DRAMA, '100100', true, 1);
+  await game.run(9000);
+  game.server.network = (next, { path }) => (path === 'tip/queryNoticeRecord' ? refuse('S1001', 'a test') : next());
+  NetDao.queryNoticeRecord();
+  await game.run(3000);
+  expect(['Chapter', 'MainRoom', 'WelfareMain'].filter(name => stage.child(name))).toEqual(['Chapter']);
 });
 
 test('a refused login does not open the game, and a tap asks the phone again', async () => {

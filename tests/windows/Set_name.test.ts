@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameUtil } from '../../src/core/GameUtil';
+import { files } from '../../src/engine/files';
 import { Set_name } from '../../src/windows/Set_name';
 import { play, type Game } from '../play';
 
@@ -85,6 +86,16 @@ test('the dice button suggests names once their list is loaded', async () => {
   game.tap(dialog().btn_random_first_name);
   game.tap(dialog().btn_random_name);
   expect(dialog().txtInput_first_name.text).toMatch(/^.{1,2}$/);
+  expect(dialog().txtInput_name.text).toMatch(/^.{2}$/);
+});
+
+test('the dice button works also when the dialog has opened on a broken line', async () => {
+  const read = vi.spyOn(files.machine, 'read').mockRejectedValue(new Error('cut'));
+  dialog().showName(goesOn);
+  await game.run(8000);
+  read.mockRestore();
+  await game.run(3000);
+  game.tap(dialog().btn_random_name);
   expect(dialog().txtInput_name.text).toMatch(/^.{2}$/);
 });
 

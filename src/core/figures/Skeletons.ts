@@ -17,7 +17,7 @@ export class Figure extends Armature {
   }
 }
 
-interface Waiting extends Pick<LoadOptions, 'patience' | 'late' | 'ahead'> {
+interface Waiting extends Pick<LoadOptions, 'patience' | 'late' | 'ahead' | 'insist'> {
   /** Called when the figure does not exist. */
   failed?: () => void;
 }

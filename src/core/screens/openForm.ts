@@ -19,6 +19,10 @@ interface WithFiles {
 let queue: { screen: Node; open: () => void; isLoaded: boolean }[] = [];
 let sign: WaitingSign | undefined;
 
+/** Whether the pictures of a screen are loaded. */
+export const hasPictures = ({ files = [] }: WithFiles): boolean =>
+  files.every(file => loader.getRes(typeof file === 'string' ? file : file.url) !== undefined);
+
 /** Loads the pictures of a screen that will probably open soon, so that the player does not wait for them. */
 export function loadAhead({ files = [], name: group }: Node & WithFiles): void {
   loader.load(files, { group, ahead: true });
@@ -32,8 +36,7 @@ export function loadAhead({ files = [], name: group }: Node & WithFiles): void {
 export function openWhenLoaded(screen: Node & WithFiles, open: () => void): void {
   const { files = [], name: group } = screen;
   queue = sign?.parent ? queue.filter(other => other.screen !== screen) : [];
-  const isThere = files.every(file => loader.getRes(typeof file === 'string' ? file : file.url) !== undefined);
-  if (isThere && !queue.length) {
+  if (hasPictures(screen) && !queue.length) {
     sign?.removeSelf();
     if (files.length) loader.load(files, { group });
     return open();

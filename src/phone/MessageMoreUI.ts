@@ -19,6 +19,7 @@ export class MessageMoreUI extends message_moreUI {
   constructor() {
     super('MessageMoreUI');
     this.listen(EventName.REFRESH_MESSAGE_MORE, this.ask);
+    this.listen(EventName.RECHARGE_REFRESH, this.ask); // the money may arrive when the offer of the bill is closed already
   }
 
   show(personId: number): void {

@@ -26,6 +26,7 @@ export class PhoneMoreUI extends phone_moreUI {
   constructor() {
     super('PhoneMoreUI');
     this.listen(EventName.REFRESH_PHONE_MORE, this.ask);
+    this.listen(EventName.RECHARGE_REFRESH, this.ask); // the money may arrive when the offer of the bill is closed already
   }
 
   show(personId: number): void {

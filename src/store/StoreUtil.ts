@@ -82,6 +82,10 @@ let current: Order | undefined;
 /** The last order whose goods a screen has asked for. */
 let requested = '';
 
+/** Whether two purchases are of the same product. The packs for a first purchase count as one, since the player can have only one of them. */
+const isSame = (one: Purchase, other: Purchase): boolean =>
+  one.productId === other.productId || (one.mRefreshType === storeType.FIRST_PAY && other.mRefreshType === storeType.FIRST_PAY);
+
 const yuan = (fen: string): string => `${Number(fen) / 100}`;
 
 export const StoreUtil = {
@@ -123,7 +127,7 @@ export const StoreUtil = {
     showWaiting();
     const { productType, productId } = StoreUtil;
     const order = (): void => NetDao.pay_queryInfo({ productType, productId, channel }, { success: ordered, fail: hideWaiting });
-    const earlier = orders.findLast(one => one.productId === productId && one.state === 'doubtful');
+    const earlier = orders.findLast(one => isSame(one, StoreUtil) && one.state === 'doubtful');
     if (earlier) settle(earlier, order);
     else order();
   },

@@ -89,6 +89,25 @@ test("a locked call offers the hero's phone bill; once it is paid, he says when 
   expect(contacts[2]!.videoId).toBe(302);
 });
 
+test.each([
+  ['calls', () => game.open(FormID.PHONE_MORE, 3), '陪伴·老地方'],
+  ['messages', () => game.open(FormID.MESSAGE_MORE, 2), '陪伴·这是什么'],
+])('a bill whose money arrives after its offer was closed unlocks the %s in the open list', async (_, open, locked) => {
+  game = await play({ account: 'late' });
+  let arrive = () => {};
+  const tell = async (name: string, fields: object) => void (arrive = () => game.server.tell(name, { uuid: 'late', ...fields }));
+  connectPhone(game, { askPayment: async () => 'lost', tell });
+  open();
+  await game.run(800);
+  await game.press(locked, 800);
+  await game.press(PhoneVipTipNew.Instance.main, 2500);
+  await game.press(PhoneVipTipNew.Instance.btn_exit);
+  arrive();
+  await game.run(9000);
+  await game.press(locked, 800);
+  expect(PhoneVipTipNew.Instance.displayed).toBe(false); // she would pay twice
+});
+
 test('after the daily limit of replies the shop opens, and the thread closes', async () => {
   await begin(() => game.open(FormID.PHONE_MSG_NEW, 3, '顾医生'));
   PhoneVipTip.Instance.show();

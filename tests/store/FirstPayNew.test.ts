@@ -77,6 +77,17 @@ test('a payment that arrives in the main room still brings the card, and the off
   });
 });
 
+test('while a payment is on its way, choosing another card does not cost a second time', async () => {
+  const askPayment = vi.fn<() => Promise<'lost'>>(async () => 'lost');
+  connectPhone(game, { askPayment, tell: async (name, fields) => void game.server.tell(name, { uuid: 'mid', ...fields, ms: '40000' }) });
+  await game.press(offer().btn_buy);
+  for (const card of [2, 1]) {
+    await game.press(choice().list_card.getCell(card)!);
+    await game.press(choice().btn_card_reward, 25_000); // the game waits for the money for 21 seconds
+  }
+  expect({ payments: askPayment.mock.calls.length, reward: game.sees('月亮背面') }).toEqual({ payments: 1, reward: true });
+});
+
 test("when the content of the packs can't be loaded, nothing is sold", async () => {
   const { x, y } = offer().btn_buy.localToGlobal({ x: 160, y: 40 });
   await game.press(offer().btn_back);

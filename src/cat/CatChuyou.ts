@@ -7,6 +7,8 @@ import { NetDao } from '../net/NetDao';
 import { cat_out_custom } from './CatRules';
 import { cat_chuyouUI } from './ui/cat_chuyouUI';
 
+const reloadBalcony = (): void => FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.reload();
+
 /** Sending the cat out. The server names the area: the cat explores one completely before it goes to the next. */
 export class CatChuyou extends cat_chuyouUI {
   static get Instance(): CatChuyou {
@@ -49,8 +51,8 @@ export class CatChuyou extends cat_chuyouUI {
 
   private exploreClickHandle(): void {
     if (this.mood < cat_out_custom) return TipDialog.showTipDialogEx('CatMain_lbl_cat_out_ex');
-    const reload = (): void => FormEntityMap.getFormEntity(FormID.CAT_MAIN)?.reload(); // the cat may have come home from a lost outing already
-    NetDao.cat_catOut({ mapId: this.mapId }, { owner: this, done: this.wentOut, fail: this.refused, reload });
+    // the cat may have come home from a lost outing already
+    NetDao.cat_catOut({ mapId: this.mapId }, { owner: this, done: this.wentOut, fail: this.refused, reload: reloadBalcony });
   }
 
   private wentOut({ outTime }: CatOutDTO): void {
@@ -61,6 +63,7 @@ export class CatChuyou extends cat_chuyouUI {
   private refused(why: unknown): void {
     if (why !== 'declined') return;
     TipDialog.showTipDialogEx('catOut_no');
+    reloadBalcony(); // a new week may have begun since the balcony was opened, in which the cat starts at the first area again
     this.close();
   }
 

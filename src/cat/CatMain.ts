@@ -19,10 +19,10 @@ import { TimeUtil } from '../core/util/TimeUtil';
 import { loader, type FileItem } from '../engine/Loader';
 import { Tween } from '../engine/Tween';
 import type { Flag, Goods } from '../net/answers/base';
-import type { CatMainInfoDTO, CatTouchedDTO } from '../net/answers/cat';
+import type { CatMainInfoDTO, CatRecalledDTO, CatTouchedDTO } from '../net/answers/cat';
 import { isRefusal } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
-import { unanswered } from '../net/unanswered';
+import { noteAnswer, unanswered } from '../net/unanswered';
 import { CatBackHome } from './CatBackHome';
 import { CatBag } from './CatBag';
 import { CatChuyou } from './CatChuyou';
@@ -92,7 +92,7 @@ export class CatMain extends cat_mainUI {
     NetDao.cat_queryCatMainInfo({ owner: this, success: this.recordCame });
     this.figures.build();
     this.turnEarth();
-    Help.queryHelpFinish(HelpID.cat_main);
+    if (!CommonParams.inPhone) Help.queryHelpFinish(HelpID.cat_main); // it would cover a call that she has accepted meanwhile
     this.lbl_grass_tips.text = StringUtil.UtilText('CatMain_lbl_grass_tips');
     this.box_earth.scale = 0;
     this.img_clue.gray = !FunOpen.getClueOpen();
@@ -118,6 +118,7 @@ export class CatMain extends cat_mainUI {
     this.showEarth(record);
     Tween.to(this.box_earth, { scale: 1 }, 500, { ease: 'backOut' });
     this.mGrassAutoState = record.automaticGetGrassOn ?? 0;
+    this.showPaidRewards(record);
   }
 
   /** Shows the goods that the cat has brought and the grass that was collected automatically. Returns whether the cat was out. */
@@ -294,6 +295,16 @@ export class CatMain extends cat_mainUI {
     if (record.getGrassNum > 0) this.grass.showGrass(record.grassLocation, record.goldGrassNum); // the server has emptied the bed meanwhile
     this.showCatOutState(record.outTime);
     this.showEarth(record);
+    this.showPaidRewards(record);
+  }
+
+  /** Shows what the cat has brought from an outing that the player has paid to end, if the answer to that was lost. */
+  private showPaidRewards({ outTime, outRewardList }: CatMainInfoDTO): void {
+    if (outRewardList.length) noteAnswer('cat_doCatOutSpeed', {}, true); // the cat has come home by itself: the call has never arrived
+    if (outTime > 0 || !unanswered('cat_doCatOutSpeed')) return;
+    const { Instance: box } = ShowReward;
+    const done = ({ outRewardList: found }: CatRecalledDTO): void => box.afterwards(() => box.init(found));
+    NetDao.cat_doCatOutSpeed({ done, reload: () => this.reload() });
   }
 
   private payOuting(): void {

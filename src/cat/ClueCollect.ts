@@ -14,6 +14,7 @@ import { Tween } from '../engine/Tween';
 import type { Goods } from '../net/answers/base';
 import type { ClueCaseDTO, ClueGoodDTO } from '../net/answers/cat';
 import { NetDao } from '../net/NetDao';
+import { ClueBreak } from './ClueBreak';
 import { inOrder, caseStateOf, teaserOf, type CaseState } from './ClueRules';
 import { fitBook } from './ui/parts/bookParts';
 import { clue_collectUI } from './ui/clue_collectUI';
@@ -114,6 +115,7 @@ export class ClueCollect extends clue_collectUI {
       clueCase.isLock = 2;
       this.cule_break.push(clueCase);
       this.list_collect.refresh();
+      if (ClueBreak.Instance.displayed) openForm(FormID.CLUEBREAK, this.cule_break); // the player has already turned to the solved cases
     };
     NetDao.doUnlockClueCase({ caseId: clueCase.caseId }, { owner: this, success, fail: () => (this.bo_breakClick = true) });
   }

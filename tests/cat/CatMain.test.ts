@@ -324,6 +324,55 @@ test('a cat whose paid trip home went unnoticed on a bad line is there at the ne
   expect({ cat: cat.box_cat.visible, countdown: cat.img_out_cut_down.visible }).toEqual({ cat: true, countdown: false });
 });
 
+test.each([
+  ['leaves the balcony and comes back', 1],
+  ['waits for the end of the outing', 41],
+])('the player sees what a cat has brought whose paid trip home went unnoticed when she %s', async (_, minutes) => {
+  on = await openCat();
+  const { game, cat, tap, away, record } = on;
+  await tap(cat.img_earth, 1000);
+  await tap(CatChuyou.Instance.btn_explore, 1000);
+  await away(20);
+  await tap(cat.img_earth, 800);
+  loseNextAnswer(game, 'cat/doCatOutSpeed', { fails: true });
+  await tap(CatBackHome.Instance.btn_once_ex, 1000);
+  game.tapAt(20, 20); // beside the pop-up
+  await game.run(600);
+  if (minutes === 1) {
+    await tap(cat.btn_back, 1000);
+    game.open(FormID.CAT_MAIN);
+  }
+  await away(minutes);
+  await game.run(1500);
+  expect(ShowReward.Instance.displayed).toBe(true);
+  await closeRewards();
+  expect({ cat: cat.box_cat.visible, mood: mood(), rewards: ShowReward.Instance.displayed }).toEqual({
+    cat: true,
+    mood: BEST - record.cat.missingMood.num,
+    rewards: false,
+  });
+});
+
+test('a cat that comes home by itself, as the order to call it back never arrived, is not called back again', async () => {
+  on = await openCat();
+  const { game, cat, tap, away } = on;
+  await tap(cat.img_earth, 1000);
+  await tap(CatChuyou.Instance.btn_explore, 1000);
+  await away(20);
+  await tap(cat.img_earth, 800);
+  const { network } = game.server;
+  game.server.network = () => Promise.reject(new Error('cut'));
+  await tap(CatBackHome.Instance.btn_once_ex, 1000);
+  game.server.network = network;
+  game.tapAt(20, 20); // beside the pop-up
+  await away(41);
+  await closeRewards();
+  await tap(cat.btn_back, 1000);
+  game.open(FormID.CAT_MAIN);
+  await game.run(1000);
+  expect(game.sees('猫提前召回失败')).toBe(false);
+});
+
 test('a cat whose leaving went unnoticed on a bad line is gone when the player feeds it', async () => {
   on = await openCat();
   const { game, cat, tap } = on;
@@ -375,6 +424,17 @@ test('called back from the last outing of an area, the cat can go to the next on
   await tap(CatBackHome.Instance.btn_once_ex, 1000);
   await closeRewards();
   expect([first, await sendOut()]).toEqual([101, 102]);
+});
+
+test('when a new week has begun since the balcony was opened, the cat can go out at the second try', async () => {
+  on = await openCat(({ cat }) => (cat.explored = { week: weekOf(Date.now()), percent: [100, 40, 0, 0] }));
+  const { cat, tap, record } = on;
+  record.cat.explored.week--;
+  for (let i = 0; i < 2; i++) {
+    await tap(cat.img_earth, 1000);
+    await tap(CatChuyou.Instance.btn_explore, 1000);
+  }
+  expect(record.cat.outing.mapId).toBe(101);
 });
 
 test("without its record the cat can't be stroked, and a mood above the maximum shows as the maximum", async () => {

@@ -10,6 +10,7 @@ import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import { StringUtil } from '../../src/core/tables/StringUtil';
+import { delayAnswer } from '../helpers/delayAnswer';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -58,6 +59,15 @@ test('a solved case is the last of the stories, with all names filled in', async
     clueBreak: false,
     clueCollect: false,
   });
+});
+
+test('a case whose solution takes a while appears among the solved ones, also when the player is there already', async () => {
+  const arrive = delayAnswer(game, 'clue/doUnlockClueCase');
+  await game.press(rows().getCell(0)!.btn_break);
+  await game.press('破解', 900);
+  arrive();
+  await game.run(900);
+  expect(ClueBreak.Instance.list_break.cells.map(({ title }) => title.text)).toEqual(['第十二分钟', '五个贼']);
 });
 
 test('a case is broken only when the server says so', async () => {

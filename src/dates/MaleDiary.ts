@@ -12,6 +12,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import type { LevelGains } from '../net/answers/base';
 import type { ConfigDatingSecretDTO, DiaryDTO } from '../net/answers/dates';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { showLevelNeeded } from './showLevelNeeded';
 import { maleDiaryUI } from './ui/maleDiaryUI';
 
@@ -51,6 +52,14 @@ export class MaleDiary extends maleDiaryUI {
     this.list_diary.array = configDatingSecretDTOS;
     FormEffect.showListItemUp(this.list_diary);
     if (getRewards?.length) ShowReward.Instance.init(getRewards);
+    this.showLostReward();
+  }
+
+  /** Shows a reward that the server has given, but whose answer was lost. */
+  private showLostReward(): void {
+    const lost = unanswered('fy_updateUserDatingSecretRewardState', { personId: CommonParams.nMainPersonId });
+    const secret = this.secrets.find(({ secretId }) => secretId === lost?.secretId);
+    if (secret?.rewardState === RewardState.CLAIMED) this.rewardClickHandler(secret);
   }
 
   private listMouseHandler(secret: ConfigDatingSecretDTO): void {

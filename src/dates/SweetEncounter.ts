@@ -293,6 +293,16 @@ export class SweetEncounter extends sweet_encounterUI {
     this.showDice();
   }
 
+  /** Loads the number of dice again after a lost answer, as the board may count the dice of the lost purchase already. */
+  reloadDice(): void {
+    const success = ({ chessCount }: SweetMeetInfoDTO): void => {
+      if (!this.info) return;
+      this.info.chessCount = chessCount;
+      this.showDice();
+    };
+    if (this.displayed) NetDao.querySweetMeetList({ owner: this, success });
+  }
+
   // Rewards for the number of encounters
 
   private listMouseHandle(row: ConfigMeetPeriodRewardDTO): void {

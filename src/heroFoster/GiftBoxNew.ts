@@ -143,6 +143,7 @@ export class GiftBoxNew extends giftBoxNewUI {
   /** Loads the amounts on the screen again. Needed after a lost answer, as they may be from before or after the lost call. */
   reloadGifts(): void {
     if (!this.displayed) return;
+    this.stock.gift_xinwu_data = undefined;
     if (this.m_isShowHc) this.compound.countAgain();
     else this.gifts.reload();
   }

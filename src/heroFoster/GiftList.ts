@@ -91,7 +91,7 @@ export class GiftList implements GiftPage {
     this.stock.gift_data = undefined;
     if (!this.tab) return; // the open compound view keeps its data
     this.stock.m_compoundData = undefined;
-    if (this.tab.list === 'gift_data') this.tabClickHandler(0);
+    if (!this.stock[this.tab.list]) this.tabClickHandler(this.current_index);
   }
 
   mouseClickHandler(row: OwnedGoodsDTO): void {

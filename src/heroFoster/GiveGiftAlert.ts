@@ -14,10 +14,8 @@ import { AskBox } from '../core/tips/AskBox';
 import { TipDialog } from '../core/tips/TipDialog';
 import type { Done, MaterialsDTO } from '../net/answers/base';
 import type { GivenGiftDTO, OwnedGoodsDTO } from '../net/answers/hero';
-import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { unanswered } from '../net/unanswered';
-import { UserDataReload } from '../net/UserDataReload';
 import { Chat } from './Chat';
 import { giveGiftAlertUI } from './ui/giveGiftAlertUI';
 
@@ -28,6 +26,8 @@ interface GiftAmount {
   goodId: number;
   num: number;
 }
+
+const reload = (): void => FormEntityMap.getFormEntity(FormID.GIFTBOXNEW)?.reloadGifts();
 
 /** Asks how many pieces of a gift the player gives to the hero, or how many of a keepsake she opens. */
 export class GiveGiftAlert extends giveGiftAlertUI {
@@ -49,7 +49,8 @@ export class GiveGiftAlert extends giveGiftAlertUI {
     const isKeepsake = goodType === GoodsType.USEGOODS;
     this.m_goodDto = row;
     this.openFor(goodId, goodNum);
-    this.suggest(unanswered('chuyou_giveGift', { goodId, personId: CommonParams.nMainPersonId })?.presentCount);
+    const given = unanswered('chuyou_giveGift', { goodId, personId: CommonParams.nMainPersonId })?.presentCount;
+    this.suggest(isKeepsake ? unanswered('useGoods', { goodId })?.nums : given);
     this.img_kuang.skin = ImageQuery.giftBorderSkin(goodType);
     this.lbl_num.text = StringUtil.UtilFormat('GiveGiftAlert_lbl_num', [goodNum]);
     this.gift_content.text = StringUtil.QuyeryGoodDesc(isKeepsake ? GoodsType.USEGOODS : goodId);
@@ -71,7 +72,6 @@ export class GiveGiftAlert extends giveGiftAlertUI {
     const isTutorial = Help.Instance.isAt(HelpID.new_branch_polt, 'GiveGiftAlert.img_help_send_gift');
     const give = isTutorial ? NetDao.help_newerGiveGift : NetDao.chuyou_giveGift;
     const values = { goodId: gift.goodId, presentCount: gift.num, personId: CommonParams.nMainPersonId };
-    const reload = (): void => FormEntityMap.getFormEntity(FormID.GIFTBOXNEW)?.reloadGifts();
     give(values, { success: answer => giftGiven(gift, answer, isTutorial), reload });
     if (isTutorial) Help.Instance.nextStep(HelpID.new_branch_polt);
     this.close();
@@ -90,12 +90,8 @@ export class GiveGiftAlert extends giveGiftAlertUI {
       EventManager.SendEvent(EventName.USE_GIFT_SUCCESS, [goodId, num]);
       if (isOpen) this.close();
     };
-    const fail = (why: Failure): void => {
-      answered();
-      if (!isRefusal(why)) UserDataReload.reloadWealthNum(); // the server may have opened the keepsakes although its answer was lost
-    };
     this.give_btn.disabled = true;
-    NetDao.useGoods({ goodId, nums: num }, { done, fail });
+    NetDao.useGoods({ goodId, nums: num }, { done, fail: answered, reload });
   }
 
   protected override clearData(): void {

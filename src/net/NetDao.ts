@@ -117,13 +117,16 @@ const reloadedByTheirScreens: readonly string[] = [
   'help_saveUserHelpRecord',
 ] satisfies CallName[];
 
+/** A GET that uses something up. As with a POST, the server may have carried it out although its answer was lost. */
+const USES_UP = 'useGoods' satisfies CallName;
+
 function send(name: string, call: Call, values: AnyValues, options: AnyOptions): void {
   const { showLoading, alertWhenLost, screen = options.owner, ...callbacks } = options;
   const autoFields = call.autoFields({ userId: LoginUserUtil.queryLoginUserId(), now: Date.now() });
   const defaults: AnyValues = { ...defaultValues[name as keyof DefaultValues] };
   const fields = Object.fromEntries(Object.keys(call.fieldTypes).map(field => [field, values[field] ?? defaults[field] ?? '']));
   const { success, fail, reload } = listeners(callbacks);
-  const changesRecord = call.method === 'POST' && !call.endless;
+  const changesRecord = (call.method === 'POST' && !call.endless) || name === USES_UP;
   const reloadsRecord = changesRecord && !reloadedByTheirScreens.includes(name);
   const wasLost = unanswered(name as CallName) !== undefined;
   const failed = (why: Failure): void => {
@@ -166,7 +169,7 @@ const wrappers = Object.fromEntries(
 ) as unknown as Wrappers;
 
 /** The id of an ending that the server records by itself. */
-const NOTED = 1212;
+export const NOTED = 1212;
 
 export const NetDao: Wrappers = {
   ...wrappers,

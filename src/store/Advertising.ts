@@ -11,10 +11,13 @@ import { isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 
-/** What the game does after a video, by the kind of video. For other kinds, the server alone gives the reward. */
-const rewards: Partial<Record<number, (answer: MaterialsDTO) => void>> = {
+/** What the game does after videos of a kind, by the kind. For other kinds, the server alone gives the reward. */
+const rewards: Partial<Record<number, (answer: MaterialsDTO, watched: readonly Video[]) => void>> = {
   [AdVideoType.FREE_DIAMOND]: ({ materialDTOS }) => ShowReward.Instance.afterwards(() => ShowReward.Instance.init(materialDTOS)),
-  [AdVideoType.TOUCH_SPEED]: () => heroScreen()?.buyTouchNumSuccess(),
+  [AdVideoType.TOUCH_SPEED]: (_, watched) => {
+    // The player may have chosen another hero meanwhile, whose chime still rests.
+    if (watched.some(({ personId }) => personId === CommonParams.nMainPersonId)) heroScreen()?.buyTouchNumSuccess();
+  },
 };
 
 /** Milliseconds after which the server is asked again when the line was cut. */
@@ -23,6 +26,8 @@ const PAUSE = 1000;
 interface Video {
   /** What the video is watched for, one of `AdVideoType`. */
   adId: number;
+  /** The hero who was selected during the video. */
+  personId: number;
   /** The phone's name for the reward. */
   rewardName: string;
 }
@@ -38,7 +43,7 @@ export const Advertising = {
   requestAd: new Set<Video>(),
 
   adCallBackHandle(rewardName: string): void {
-    const video = { adId: CommonParams.Ad_video_type, rewardName };
+    const video = { adId: CommonParams.Ad_video_type, personId: CommonParams.nMainPersonId, rewardName };
     Advertising.requestAd.add(video);
     clock.once(Advertising.callBackTime, video, giveUp, video);
     ask(video);
@@ -50,8 +55,9 @@ function ask(video: Video): void {
   const success = (answer: Done<MaterialsDTO>): void => {
     if (!requestAd.has(video)) return answer.result ? UserDataReload.reloadWealthNum() : undefined; // too late to be shown
     if (!answer.result) return ask(video);
-    for (const other of requestAd) if (other.adId === video.adId) end(other); // the answer contains the rewards of all videos of a kind
-    rewards[video.adId]?.(answer);
+    const watched = [...requestAd].filter(({ adId }) => adId === video.adId); // the answer contains the rewards of all videos of a kind
+    for (const one of watched) end(one);
+    rewards[video.adId]?.(answer, watched);
   };
   const fail = (why: Failure): void => {
     if (!isRefusal(why) && requestAd.has(video)) clock.once(PAUSE, video, ask, video);

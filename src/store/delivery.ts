@@ -22,7 +22,8 @@ export function showGoodsLater(tradeNo: string): void {
   mainRoom()?.redDotHandler(); // the main room may still offer what the player has bought
 }
 
-function showDelivered({ goodList }: DeliveredDTO): void {
+/** Shows goods that the player has bought or claimed, and tells the screens that count them, which may lie below the shop. */
+export function showDelivered({ goodList }: DeliveredDTO): void {
   if (!goodList.length) return;
   ShowReward.Instance.afterwards(() => ShowReward.Instance.init(goodList)); // also reloads the player's record
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS_EX, [goodList]);

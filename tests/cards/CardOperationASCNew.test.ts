@@ -3,9 +3,12 @@ import { CardHandleMain } from '../../src/cards/CardHandleMain';
 import { CardOperationASCNew } from '../../src/cards/CardOperationASCNew';
 import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
 import { CardSuccessStar } from '../../src/cards/CardSuccessStar';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
+import { AskShowGoodInfo } from '../../src/common/spending/AskShowGoodInfo';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { GoodsType } from '../../src/core/ids/GoodsType';
+import { WelfareMain } from '../../src/store/WelfareMain';
 import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { playCards } from './cardGame';
 
@@ -100,4 +103,26 @@ test('without enough materials a message says so and nothing is spent; bought ma
     [Object.assign({ result: false, msg: '', state: 0 }, { type: 43, id: 430001, num: 2 })],
   ]);
   expect(costs()[0]).toBe('6/6');
+});
+
+test('materials from the welfare screen, where their tip leads, count at once', async () => {
+  const { record, tap, openCard } = await playCards('late');
+  record.passes['month card'] = 1e6;
+  record.checkIns = 5;
+  await openCard(26);
+  await tap(hub().btn_asc);
+  expect(costs()[0]).toBe('9/6');
+  await tap(panel().list_material.getCell(0)!.img_icon);
+  await tap('福利·超级礼包', 1000);
+  await tap('每日签到');
+  await tap('Day6');
+  await tap(ShowReward.Instance.lbl_mask, 600);
+  await tap('月卡专享', 1000);
+  for (const pack of ['上弦月', '满月']) {
+    await tap(pack);
+    await tap(AskShowGoodInfo.Instance.btn_sure, 1000);
+    await tap(ShowReward.Instance.lbl_mask, 600);
+  }
+  await tap(WelfareMain.Instance.btn_back);
+  expect([costs()[0], record.goods[430001]]).toEqual(['16/6', 16]);
 });

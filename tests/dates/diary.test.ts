@@ -9,6 +9,7 @@ import { StringUtil } from '../../src/core/tables/StringUtil';
 import { MaleDiartContent } from '../../src/dates/MaleDiartContent';
 import { MaleDiary } from '../../src/dates/MaleDiary';
 import type { ConfigDatingSecretDTO } from '../../src/net/answers/dates';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -74,6 +75,22 @@ test('a refused claim leaves the entry unchanged', async () => {
     rewards: false,
     redDot: true,
   });
+});
+
+test('a reward whose answer was lost is shown when the player opens the diary again, once', async () => {
+  const { diamond } = record.user;
+  loseNextAnswer(game, 'dating/updateUserDatingSecretRewardState', { fails: true });
+  await game.press('芝麻');
+  const reopen = async () => {
+    await game.press(diary().btn_back);
+    game.open(FormID.MALEDIARY);
+    await game.run(1200);
+    return ShowReward.Instance.displayed;
+  };
+  expect(await reopen()).toBe(true);
+  ShowReward.Instance.close();
+  await game.run(4000);
+  expect([await reopen(), record.user.diamond - diamond]).toEqual([false, 15]);
 });
 
 test('an entry shows two paragraphs a page, the first below its title, and the last page may be half empty', async () => {

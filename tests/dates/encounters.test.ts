@@ -188,6 +188,19 @@ test('without dice the die opens their purchase; without diamonds the store open
   expect({ purchase: GiftBuy.Instance.displayed, message: game.sees('当前星钻不足') }).toEqual({ purchase: false, message: true });
 });
 
+test('dice whose purchase lost its answer are counted once, also when the board has opened again before she repeats it', async () => {
+  await open();
+  loseNextAnswer(game, 'activity/buyChess', { fails: true });
+  await game.press(board().img_add_sifter);
+  await game.press(GiftBuy.Instance.img_right);
+  await game.press(GiftBuy.Instance.give_btn, 1000);
+  await game.press(board().btn_back, 600);
+  await open();
+  await game.press(board().img_add_sifter);
+  await game.press(GiftBuy.Instance.give_btn, 1000);
+  expect({ shown: shown().dice, owned: record.goods[400001] }).toEqual({ shown: '剩余骰子：7', owned: 7 });
+});
+
 test("the last piece of a hero's lost item empties its stone; the last unlit stone brings the gift", async () => {
   Object.assign(record.goods, { 390001: 2 });
   record.pond = { ...record.pond, cell: 3, lit: Array.from({ length: 23 }, (_, i) => i + 1).filter(cell => cell !== 4) };

@@ -275,6 +275,44 @@ test('the content of a keepsake that arrives late shows on the current tab, and 
   expect(shown()).toHaveLength(2);
 });
 
+test('keepsakes whose answer was lost show what was inside when she opens them again', async () => {
+  record().goods = { 160002: 3 };
+  await open();
+  await game.press('男主信物');
+  await game.press('空白借条');
+  popUp().gift_num.write('3');
+  loseNextAnswer(game, 'goods/useGoods', { fails: true });
+  await game.press(popUp().give_btn);
+  popUp().close();
+  await game.run(600);
+  await game.press('空白借条');
+  await game.press(popUp().give_btn, 1000);
+  expect({ owned: owned(160002), rewards: ShowReward.Instance.displayed, keepsakes: shown(160002) }).toEqual({
+    owned: 0,
+    rewards: true,
+    keepsakes: 0,
+  });
+});
+
+test('keepsakes whose answer was lost are taken away once, also when the box has opened again before she repeats it', async () => {
+  record().goods = { 160002: 6 };
+  await open();
+  await game.press('男主信物');
+  await game.press('空白借条');
+  popUp().gift_num.write('3');
+  loseNextAnswer(game, 'goods/useGoods', { fails: true });
+  await game.press(popUp().give_btn);
+  popUp().close();
+  await game.run(600);
+  game.tapAt(100, 300); // beside the box
+  await game.run(1000);
+  await open();
+  await game.press('男主信物');
+  await game.press('空白借条');
+  await game.press(popUp().give_btn, 1000);
+  expect([owned(160002), shown(160002)]).toEqual([3, 3]);
+});
+
 test('a refused keepsake leaves the box as it was', async () => {
   await open();
   await game.press('男主信物');

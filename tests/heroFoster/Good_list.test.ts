@@ -125,10 +125,11 @@ test('diamonds bought meanwhile count for all outfits', async () => {
   await open();
   await next();
   const buttons = () => box().list_material.getCell(1)!.lbl_have_num.text;
-  record().goods[450002] = 11;
+  record().goods[450002] = 10;
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [450002, 1]);
   await tap(SWEATER);
   expect(buttons()).toBe('10');
+  record().goods[450002] = 11;
   EventManager.SendEvent(EventName.GIFT_BUY_SUCCESS, [450002, 1]);
   expect(buttons()).toBe('11');
   await buy();

@@ -3,6 +3,7 @@ import { playVideo } from '../../src/common/playVideo';
 import { CommonParams } from '../../src/core/CommonParams';
 import { AdVideoType } from '../../src/core/ids/AdVideoType';
 import { FormID } from '../../src/core/ids/FormID';
+import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
 import { LoginWin } from '../../src/windows/LoginWin';
 import { connectPhone } from '../helpers/connectPhone';
 import { flushPromises } from '../helpers/memoryFolder';
@@ -100,6 +101,27 @@ test('a video wakes the chime of the current hero', async () => {
     message: true,
     chimesLeft: 3,
   });
+});
+
+test('a video that is confirmed when the player has chosen another hero does not wake his chime', async () => {
+  const { chimes } = game.server.player('late');
+  for (const hero of [0, 1]) chimes[hero] = { left: 0, restsUntil: Date.now() + 600_000 };
+  CommonParams.nMainPersonId = 1;
+  game.open(FormID.CHUYOUHEROFOSTER);
+  await game.run(1000);
+  const { network } = game.server;
+  game.server.network = (next, { path }) => (path === 'ad/queryUserAdFinished' ? Promise.reject(new Error('cut')) : next());
+  playVideo(AdVideoType.TOUCH_SPEED, 'showADByFreeTouch', 1);
+  await game.run(500);
+  const { btn_change_role, persion_1, persion_2, text_touch_num } = ChuyouHeroFoster.Instance;
+  await game.press(btn_change_role);
+  await game.press(persion_2, 2500);
+  game.server.network = network;
+  await game.run(1500);
+  expect({ message: game.sees('风铃醒了'), isAwake: text_touch_num.visible }).toEqual({ message: false, isAwake: false });
+  await game.press(btn_change_role);
+  await game.press(persion_1, 2500);
+  expect(text_touch_num.visible).toBe(true);
 });
 
 test('a video that the server does not confirm ends with a message after ten seconds, and the next one counts', async () => {

@@ -3,6 +3,7 @@ import { GameUtil } from '../../core/GameUtil';
 import { EventName } from '../../core/ids/EventName';
 import type { Node } from '../../engine/Node';
 import type { Goods } from '../../net/answers/base';
+import { NetDao } from '../../net/NetDao';
 
 /** The needed amount of a good, and how much the player has. */
 export interface Cost {
@@ -26,7 +27,7 @@ export class CostList<Row extends Pick<Cost, 'id' | 'hasNum'>> {
   rows: readonly Row[] = [];
 
   constructor(
-    screen: Node,
+    private readonly screen: Node,
     private readonly changed: () => void,
   ) {
     screen.on('added', this, this.listen);
@@ -46,9 +47,19 @@ export class CostList<Row extends Pick<Cost, 'id' | 'hasNum'>> {
     this.rows = [];
   }
 
+  /**
+   * Adds the goods at once, and then asks for the amount: after a late payment or a lost answer the screen may have opened after the delivery,
+   * and counts the goods already.
+   */
   private bought(goodId: number, num: number): void {
-    for (const row of this.rows) if (row.id === goodId) row.hasNum += num;
+    const rows = this.rows.filter(({ id }) => id === goodId);
+    for (const row of rows) row.hasNum += num;
     this.changed();
+    const success = (owned: number): void => {
+      for (const row of rows) row.hasNum = owned;
+      this.changed();
+    };
+    if (rows.length) NetDao.queryUserMeterialNum({ goodId }, { owner: this.screen, success });
   }
 
   private delivered(goods: readonly Goods[]): void {

@@ -164,7 +164,8 @@ export class GiftBuy extends giftBuyUI {
       EventManager.InitForm(FormID.SWEET_ENCOUNTER);
       FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER)?.refreshSifterHandle(num);
     };
-    const buy = (count: number): void => NetDao.buyChess({ count }, { done: isBought => isBought && bought(count) });
+    const reload = (): void => FormEntityMap.getFormEntity(FormID.SWEET_ENCOUNTER)?.reloadDice();
+    const buy = (count: number): void => NetDao.buyChess({ count }, { done: isBought => isBought && bought(count), reload });
     const sale: Sale = { pays: payType, buy, lost: lostPurchase(offer) };
     this.sell(goodId, sale);
     this.img_icon.skin = 'sweet_encounter/sifter.png';

@@ -1,6 +1,5 @@
 import { AskShowGoodInfo } from '../../common/spending/AskShowGoodInfo';
 import { bagNumber, contentText, discountOf, isSoldOut, limitText, yuan } from '../../common/spending/BagRules';
-import { ShowReward } from '../../common/rewards/ShowReward';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { storeType } from '../../core/ids/storeType';
 import { FormEffect } from '../../core/screens/FormEffect';
@@ -13,6 +12,7 @@ import type { Goods } from '../../net/answers/base';
 import type { DeliveredDTO, ShopBagDTO } from '../../net/answers/shop';
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
+import { showDelivered } from '../delivery';
 import { StoreUtil } from '../StoreUtil';
 import type { welfare_mainUI } from '../ui/welfare_mainUI';
 import { Tab, type Page } from './Page';
@@ -79,8 +79,8 @@ abstract class Packs<Cell extends Node> implements Page {
   }
 
   protected buyForDiamonds(pack: ShopBagDTO, bought: () => void): void {
-    const done = ({ goodList }: DeliveredDTO): void => {
-      ShowReward.Instance.init(goodList);
+    const done = (delivered: DeliveredDTO): void => {
+      showDelivered(delivered);
       pack.hasNum = (pack.hasNum ?? 0) + 1;
       this.list.refresh();
       bought();

@@ -1,6 +1,5 @@
 import { PopUpGoodTip } from '../../common/goods/PopUpGoodTip';
 import { iconOf } from '../../common/rewards/rewards';
-import { ShowReward } from '../../common/rewards/ShowReward';
 import { GoodsType } from '../../core/ids/GoodsType';
 import { FormEffect } from '../../core/screens/FormEffect';
 import { ImageQuery } from '../../core/tables/ImageQuery';
@@ -8,6 +7,7 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import type { Goods } from '../../net/answers/base';
 import type { CheckInDTO } from '../../net/answers/shop';
 import { NetDao } from '../../net/NetDao';
+import { showDelivered } from '../delivery';
 import type { welfare_mainUI } from '../ui/welfare_mainUI';
 import { Tab, type Page } from './Page';
 
@@ -89,7 +89,7 @@ export class SignIn implements Page {
     const done = ({ reward }: { reward: Goods[] }): void => {
       one.hasGet = true;
       view.list_sign.refresh();
-      ShowReward.Instance.init(reward);
+      showDelivered({ goodList: reward });
       view.sift_box.updataOneRedState(Tab.SIGN_IN, false);
     };
     NetDao.signIn_getReward({ day: one.day }, { owner: view, done });

@@ -1,4 +1,5 @@
 import { progressOf } from '../../src/core/dramas/PlotId';
+import { ActiveId } from '../../src/core/ids/ActiveId';
 import { GoodsType } from '../../src/core/ids/GoodsType';
 import type { Goods } from '../../src/net/answers/base';
 import type { ChapterTreeMapDTO } from '../../src/net/answers/plot';
@@ -12,6 +13,9 @@ import { openNode, path } from '../rules/story';
 const nothing = { personId: 0, feelingNums: 0, independentNums: 0, trustNums: 0, trustPersons: '' };
 /** The price of another answer when the player reads a section again. */
 const price: Goods[] = [{ type: GoodsType.SANDOFTIME, id: 120001, num: 30 }];
+
+/** The client's ids for the two answers in the forum thread, but for the last digit. A question of the first chapter has the same ids. */
+const THREAD = '1001001001001001';
 
 const sectionsBefore = (plotId: string): string[] =>
   path
@@ -48,10 +52,14 @@ export const feature: Feature = {
       ];
     },
 
-    /** Records an answer and its effects. The client also reports branches that are no answers; they have no effect. */
+    /**
+     * Records an answer and its effects. The client also reports branches that are no answers; they have no effect. Neither have the answers
+     * in the forum thread.
+     */
     'plot/addGoodFeel': ({ chooseId }, player, world) => {
       const section = sectionOf(chooseId);
-      if (!section) return { result: true, ...nothing };
+      const isInThread = player.scene === ActiveId.FORUM_REPLY && chooseId.slice(0, -1) === THREAD;
+      if (!section || isInThread) return { result: true, ...nothing };
       openNode(player, section);
       const isNew = [undefined, 'bought'].includes(player.choices[chooseId]);
       chooseAnswer(player, chooseId);

@@ -50,7 +50,10 @@ function track(player: Player, chapterId: number): Track {
 const scenes: readonly number[] = Object.values(ActiveId);
 
 export const feature: Feature = {
-  startData: { plot: { new: finished(finishedAtStart.new), mid: finished(finishedAtStart.mid), late: finished(finishedAtStart.late) } },
+  startData: {
+    plot: { new: finished(finishedAtStart.new), mid: finished(finishedAtStart.mid), late: finished(finishedAtStart.late) },
+    scene: { new: 0, mid: 0, late: 0 },
+  },
   routes: {
     'plot/queryPlot': ({ chapterId: asked }, player) => {
       const chapterId = asked === -1 ? current(player).chapterId : asked;
@@ -82,6 +85,7 @@ export const feature: Feature = {
     /** Counts how often the player has entered an interactive scene. `interactType` 1 is entering, 2 leaving. */
     'plot/addInteractRecord': ({ interactId, interactType }, player, world) => {
       if (!scenes.includes(interactId)) refuse('1000008', `there is no scene ${interactId}`);
+      player.scene = interactType === 1 ? interactId : 0;
       if (interactType === 1) count(player, `scene ${interactId}`, world);
     },
   },

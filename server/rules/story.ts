@@ -9,6 +9,8 @@ declare module '../machinery/Player' {
   interface Player {
     /** The stars of every finished node, in the order of the path. The next node is open, all others are locked. */
     plot: { stars: number[] };
+    /** The id of the interactive scene that is open; 0 if there is none. */
+    scene: number;
   }
 }
 

@@ -9,6 +9,12 @@ const REST = 100;
 /** The largest number of branches in a row. With more, the story runs in an endless loop. */
 const MOST_ROUTES = 100;
 
+/** Whether a step only asks for a name or leads elsewhere, without a scene of its own. */
+function showsNothing({ isChoiceDialog, ...leads }: DramaItem): boolean {
+  if (isChoiceDialog !== undefined) return isChoiceDialog === ChoiceKind.NAME_CAT || isChoiceDialog === ChoiceKind.NAME_PLAYER;
+  return (leads.nextDramaIndex ?? leads.nextDrama ?? leads.netDrama ?? leads.resultDrama ?? leads.choiceDialogResult) !== undefined;
+}
+
 /**
  * Skips all steps up to the next one that needs the player: a question, an interactive scene, a name. There the scene looks as if the
  * player had read everything: `catchUp` of each part adds what the skipped steps have left behind.
@@ -106,9 +112,10 @@ export class Skip extends DramaPart {
   /** Ends the skip at the step that begins now. */
   jumpItemHandle(): void {
     const { m_jumpItem: all, chapter } = this;
-    this.m_jumpItem = undefined;
-    if (!all) return;
     const item = chapter.item!;
+    // the step after it brings the scene that the skip has reached
+    if (!all || showsNothing(item) || chapter.choices.isUsedUp(item)) return;
+    this.m_jumpItem = undefined;
     const begin = chapter.scene.beginOf([...all, item]);
     const passed = { all, here: all.slice(Math.max(0, begin)), isOtherScene: begin >= 0 };
     for (const part of chapter.parts) part.catchUp(passed, item);

@@ -6,6 +6,7 @@ import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
 import type { DramaFile, DramaItem } from '../../src/core/dramas/DramaItem';
 import { POLTID, progressOf } from '../../src/core/dramas/PlotId';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { arePaid } from '../../src/drama/choices/answers';
 import { clock } from '../../src/engine/Clock';
 import { DramaReview } from '../../src/drama/DramaReview';
@@ -74,9 +75,9 @@ test('who taps quickly answers no question before she has paused', async () => {
 });
 
 test('a step can continue in another drama, also when the player skips', async () => {
-  await begin(line('一'), line('二'), { nextDramaIndex: STAY });
-  await story.game.press(story.chapter.jumpBtn, 1500);
-  expect([story.line, story.chapter.dramaIndex]).toEqual(['他笑了。', STAY]);
+  await begin(line('一'), line('二', { scenePic: 'scene_harbour' }), { nextDramaIndex: STAY });
+  await story.game.press(story.chapter.jumpBtn, 3000);
+  expect([story.line, story.chapter.dramaIndex, story.chapter.sceneBg.skin]).toEqual(['他笑了。', STAY, 'res/scene/harbour.jpg']);
 });
 
 test("while the next drama can't be loaded another try is offered, and then it plays", async () => {
@@ -114,6 +115,15 @@ test('the answers of a repeated question are used up one after the other, and th
   expect(story.line).toBe('天黑了。');
 });
 
+test('a skip up to a question without answers left brings the scene of the skipped lines', async () => {
+  const ask = [question(6, { choiceTab: '看海,sea', choiceEnd: 'end' })];
+  const sea = [line('海'), line('港口', { scenePic: 'scene_harbour' }), { nextDrama: 'ask,ask' }];
+  story = await perform({ drama: ask, ask, sea, end: [line('天黑了。')] });
+  await answer('看海');
+  await story.game.press(story.chapter.jumpBtn, 3000);
+  expect([story.line, story.chapter.sceneBg.skin]).toEqual(['天黑了。', 'res/scene/harbour.jpg']);
+});
+
 test.each([
   ['no answers', {}],
   ['answers that are written wrongly', { choiceTab: '留下;离开' }],
@@ -142,6 +152,15 @@ describe('pressed for time', () => {
     await answer('离开');
     expect([story.line, CommonParams.chooseArray]).toEqual(['门关上了。', ['1']]);
   });
+
+  test('no answer is taken below the question after a lost call', async () => {
+    await begin(question(4, { showCuntDown: 2 }));
+    AskBox.Instance.showBoxForNet('再试一次？');
+    await story.game.run(9000);
+    await story.game.press(AskBox.Instance.btn_sure, 500);
+    await answer('离开');
+    expect([story.line, CommonParams.chooseArray]).toEqual(['门关上了。', ['1']]);
+  });
 });
 
 test('an answer that brings affection is sent to the server, shows the gain, and is selected again at the next reading', async () => {
@@ -167,7 +186,26 @@ test('an answer whose call was lost is sent again', async () => {
   await answer('离开');
   story.game.server.network = next => next();
   expect(story.game.server.player('mid').choices[GO]).toBeUndefined();
-  await story.game.run(10_000);
+  await story.game.run(3000);
+  expect(story.game.server.player('mid').choices[GO]).toBe('taken');
+});
+
+test('an answer whose call was lost does not replace a later answer', async () => {
+  await begin(question(5));
+  story.game.server.network = () => {
+    throw new Error('offline');
+  };
+  await answer('离开');
+  story.game.server.network = next => next();
+  UserPlotData.addGoodFeel(STAY);
+  await story.game.run(4000);
+  expect(story.game.server.player('mid').choices).toMatchObject({ [GO]: 'left', [STAY]: 'taken' });
+});
+
+test('an ending that the server records by itself holds up no answer', async () => {
+  await begin(question(5));
+  UserPlotData.addAchievement(1212, () => {});
+  await answer('离开');
   expect(story.game.server.player('mid').choices[GO]).toBe('taken');
 });
 

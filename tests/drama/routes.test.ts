@@ -1,7 +1,9 @@
 import { describe, expect, test } from 'vitest';
 import { UserPlotData } from '../../src/common/plot/UserPlotData';
+import { CommonParams } from '../../src/core/CommonParams';
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
 import { choiceDialogResult, nextDrama, resultDrama, type Past } from '../../src/drama/choices/routes';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { storage } from '../../src/engine/Storage';
 import { stage } from '../../src/engine/Stage';
 import { perform } from './perform';
@@ -23,8 +25,8 @@ describe('nextDrama', () => {
     ['A,A,x,dice', ['1'], { branch: 'A' }],
     ['W,R,1', ['0', '2'], { branch: 'R', isSuccess: true, feeling: 'R', fatal: 'R' }],
     ['W,R,1', ['0'], { branch: 'W', isSuccess: false, feeling: 'W', fatal: 'W' } /* a single answer that names no branch is compared */],
-    ['W,R,1', ['1'], { branch: 'W' }],
-    ['W,R,1', ['2'], { branch: 'R' }],
+    ['W,R,1', ['1'], { branch: 'W', isSuccess: false }],
+    ['W,R,1', ['2'], { branch: 'R', isSuccess: true } /* the right colour is an achievement */],
     ['W,R,1', ['3'], { branch: 'W', isSuccess: false, feeling: 'W', fatal: 'W' }],
     ['W,result_2,1', [0, 2, 5], { branch: 'result_2', isSuccess: true } /* an outcome is no answer, but an achievement */],
     ['W,R,9', ['0', '2'], { branch: 'W', isSuccess: false, feeling: 'W', fatal: 'W' } /* no list */],
@@ -96,6 +98,20 @@ describe('in a drama', () => {
     expect(stage.child('ActiveTip')).toBeUndefined();
   });
 
+  test('a result whose call was lost is sent again', async () => {
+    const story = await perform({ drama: [line('一'), { resultDrama: 'no,yes', activeId: 5 }], ...roads });
+    const { server } = story.game;
+    server.network = () => {
+      throw new Error('offline');
+    };
+    await story.next();
+    server.network = next => next();
+    const result = { achievementId: 105, finishTimes: 1, isReceived: false };
+    expect(server.player('mid').achievements).not.toContainEqual(result);
+    await story.game.run(11_000);
+    expect(server.player('mid').achievements).toContainEqual(result);
+  });
+
   describe('the story asks for an answer', () => {
     const ask = (answer: string) => ({ drama: [{ netDrama: `no,yes,${answer}` }], ...roads });
 
@@ -137,6 +153,28 @@ describe('in a drama', () => {
       tell();
       await game.run(1000);
       expect(chapter.dreamText.text).toBe('她记得。');
+    });
+
+    test('that it does not take for forgotten when the connection is lost', async () => {
+      const { chapter, game } = await perform({ drama: [line('一'), { netDrama: 'no,yes,20011' }], ...roads });
+      UserPlotData.clearData();
+      game.server.network = () => Promise.reject(new Error('cut'));
+      game.tap(chapter.jumpBtn);
+      await game.run(1000);
+      game.server.network = next => next();
+      await game.press(AskBox.Instance.btn_sure, 1500);
+      expect(chapter.dreamText.text).toBe('她记得。');
+    });
+
+    test('of a chapter of which only a newer answer is known', async () => {
+      const story = await perform({ drama: [line('一'), { netDrama: 'no,yes,20011' }], ...roads });
+      UserPlotData.clearData(); // as if the chapter could not be loaded at the start of the section
+      CommonParams.smallChapterRead = 2;
+      UserPlotData.addGoodFeel('20010011');
+      await story.game.run(50);
+      await story.next();
+      await story.game.run(1000);
+      expect(story.line).toBe('她记得。');
     });
 
     test('that was given just now, before the server knows it', async () => {

@@ -5,6 +5,7 @@ import type { Player } from '../../server/machinery/Player';
 import { allAnswers, alternativesTo, chooseAnswer, sectionOf } from '../../server/rules/choices';
 import { path } from '../../server/rules/story';
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { ActiveId } from '../../src/core/ids/ActiveId';
 import { StarPeriodType } from '../../src/core/ids/StarPeriodType';
 import { answersOf } from '../../src/drama/choices/answers';
 import { ask, logIn, read, request } from './ask';
@@ -66,6 +67,17 @@ describe('the main story of a new player', () => {
       ['10012', 1, 0],
     ]);
   });
+});
+
+test('an answer in the forum thread is none to the question of the first chapter with the same id', () => {
+  enter('mid');
+  const visit = (interactType: number) => ask(server, 'plot/addInteractRecord', { userId, interactId: ActiveId.FORUM_REPLY, interactType });
+  const before = structuredClone(player('mid'));
+  visit(1);
+  expect(choose('10010010010010012')).toMatchObject({ result: true, feelingNums: 0 });
+  expect([player('mid').choices, player('mid').user.feelGu]).toEqual([before.choices, before.user.feelGu]);
+  visit(2);
+  expect(choose('10010010010010012')).toMatchObject({ result: true, personId: 3, feelingNums: 3 });
 });
 
 test('changing an answer costs sand once, and without sand nothing changes', () => {
@@ -159,7 +171,7 @@ const story = import.meta.glob<string>(['../../demo/story/1-*.md', '../../demo/s
 });
 test.runIf(Object.keys(story).length)('the server knows every answer that the written story offers, and no other', () => {
   const offered = Object.values(story).flatMap(text => [...text.matchAll(/^？ (\d+)｜/gm)].map(([, id = '']) => id));
-  expect(allAnswers().toSorted()).toEqual([...new Set(offered)].toSorted());
+  expect(allAnswers().toSorted(), 'server/rules/choices.ts').toEqual([...new Set(offered)].toSorted());
 });
 
 /** The branches that a step can lead to. */

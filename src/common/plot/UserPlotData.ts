@@ -6,7 +6,7 @@ import type { ChapterTreeMapDTO, ChoiceGains, UserPlotBranchRecordDTO, UserPlotR
 import { BaseNetDao } from '../../net/BaseNetDao';
 import { calls } from '../../net/catalogue';
 import { isLoginTrouble, isRefusal, type Failure } from '../../net/Failure';
-import { NetDao } from '../../net/NetDao';
+import { NetDao, NOTED } from '../../net/NetDao';
 import { GetFeel } from './GetFeel';
 import { GetIndepent } from './GetIndepent';
 import { GetTrust } from './GetTrust';
@@ -74,29 +74,64 @@ export const UserPlotData = {
 
   /** Sends the player's answer to the server and shows what it has gained. */
   addGoodFeel(chooseId: string): void {
-    sendChoice({ chooseId, chapter: CommonParams.smallChapterRead }); // the player may have moved on when the response arrives
+    const { smallChapterRead: chapter } = CommonParams; // the player may have moved on when the response arrives
+    callSurely(heard => {
+      const done = (gains: ChoiceGains): void => {
+        heard();
+        if (chapter) record(chapter, chooseId);
+        showGains(gains);
+      };
+      NetDao.addGoodFeel({ chooseId }, { done, fail: heard });
+    });
+  },
+
+  /** Sends an achievement to the server. `noted` runs when the server has noted it. */
+  addAchievement(achievementId: number, noted: () => void): void {
+    if (achievementId === NOTED) return; // a call that is never answered, so the next ones would wait for ever
+    callSurely(heard => {
+      const done = (isNoted: boolean): void => {
+        heard();
+        if (isNoted) noted();
+      };
+      NetDao.active({ achievementId }, { done, fail: heard });
+    });
   },
 };
 
-interface Choice {
-  chooseId: string;
-  chapter: number;
+/** Calls that the server has not answered yet, in their order. */
+const unsent: (() => void)[] = [];
+/** Milliseconds after which a lost call is made again. Few, as the next section may soon ask for the answer. */
+const RETRY_DELAY = 3000;
+
+/**
+ * Makes a call again and again until the server has answered. Later calls wait for it, since the last answer to a question counts. `call`
+ * gets a function to be told of the answer or the failure.
+ */
+function callSurely(call: (heard: (why?: Failure) => void) => void): void {
+  const heard = (why?: Failure): void => {
+    const hasAnswered = why === undefined || (isRefusal(why) && !isLoginTrouble(why));
+    if (!hasAnswered) return wallClock.once(RETRY_DELAY, unsent, callNext);
+    unsent.shift();
+    callNext();
+  };
+  unsent.push(() => call(heard));
+  callNext();
 }
 
-/** Answers that the server has not received yet, and the milliseconds after which they are sent again. */
-const unsent = new Set<Choice>();
-const RETRY_DELAY = 10_000;
+/** Makes the first call. One that is still on its way is not made twice. */
+const callNext = (): void => unsent[0]?.();
 
 /**
  * Marks an answer in the chapter's tree. When it replaces another answer, the server has also left the answers behind the replaced one, so
- * the tree is loaded again.
+ * the tree is loaded again. So is a tree that could not be loaded before: with this answer alone, the story would forget all others.
  */
 function record(chapter: number, chooseId: string): void {
   const isTaken = ({ plotId, flag }: ChapterTreeMapDTO): boolean =>
     flag === 1 && plotId !== chooseId && questionOf(plotId) === questionOf(chooseId);
-  const replacesAnother = UserPlotData.userTreeMapData[chapter]?.some(isTaken);
-  UserPlotData.changeTreeMapData(chapter, chooseId);
-  if (replacesAnother) reloadTree(chapter);
+  const tree = UserPlotData.userTreeMapData[chapter];
+  const isUpToDate = tree !== undefined && !tree.some(isTaken);
+  if (tree) UserPlotData.changeTreeMapData(chapter, chooseId);
+  if (!isUpToDate) reloadTree(chapter);
 }
 
 /** Loads a tree again. Waits while a screen or a story is loading one, as the same request made twice has only the later one's callbacks. */
@@ -106,26 +141,8 @@ function reloadTree(chapter: number): void {
   NetDao.queryTreePlot({ chapterId: chapter }, { success });
 }
 
-function sendChoice(choice: Choice): void {
-  const { chooseId, chapter } = choice;
-  const done = (gains: ChoiceGains): void => {
-    unsent.delete(choice);
-    if (chapter) record(chapter, chooseId);
-    showGains(gains);
-  };
-  const fail = (why: Failure): void => {
-    const hasAnswered = isRefusal(why) && !isLoginTrouble(why);
-    if (hasAnswered) unsent.delete(choice);
-    else wallClock.once(RETRY_DELAY, unsent, resendChoices);
-  };
-  unsent.add(choice);
-  NetDao.addGoodFeel({ chooseId }, { done, fail });
-}
-
-const resendChoices = (): void => unsent.forEach(sendChoice);
-
 session.onLogout(() => {
   UserPlotData.clearData();
-  unsent.clear();
+  unsent.length = 0;
   wallClock.clearAll(unsent);
 });

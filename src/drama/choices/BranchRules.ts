@@ -1,3 +1,4 @@
+import { retryOrGoOn } from '../../common/askToRetry';
 import { ActiveTip } from '../../common/plot/ActiveTip';
 import { DetailPoltQuery } from '../../common/plot/DetailPoltQuery';
 import { PlotQuery } from '../../common/plot/PlotQuery';
@@ -10,7 +11,6 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import { ErrorTips } from '../../core/tips/ErrorTips';
 import { LogUtil } from '../../core/util/LogUtil';
 import { storage } from '../../engine/Storage';
-import { NetDao } from '../../net/NetDao';
 import { DramaPart } from '../DramaPart';
 import { answersOf, type Answer } from './answers';
 import { chapterAsked, choiceDialogResult, nextDrama, resultDrama, type Past, type Way } from './routes';
@@ -110,7 +110,7 @@ export class BranchRules extends DramaPart {
     return place && questionOf(place) === questionOf(answer) ? false : undefined;
   }
 
-  /** Asks the server for the answers of a chapter. The story waits until they are there or the call has failed. */
+  /** Asks the server for the answers of a chapter. The story waits for them, since without them it would forget what the player has done. */
   private askServer(tree: number, decide: () => void): void {
     const { chapter } = this;
     const release = chapter.locks.take('anim');
@@ -121,7 +121,8 @@ export class BranchRules extends DramaPart {
       decide();
       if (!chapter.dialogue.isClosing) chapter.playStory(); // otherwise the story continues when the dialogue has closed
     };
-    PlotQuery.queryTreePlot(tree, { success: heard, fail: heard });
+    const ask = (): void => PlotQuery.queryTreePlot(tree, { owner: chapter, success: heard, fail: retryOrGoOn(ask, heard) });
+    ask();
   }
 
   /** Switches to the branch that a rule has chosen. Without one the story stops, and the player can leave. */
@@ -139,10 +140,8 @@ export class BranchRules extends DramaPart {
 
   private achieve(activeId: number, isSuccess: boolean): void {
     const achievementId = isSuccess ? activeId : activeId + FAILED;
-    const success = (isNoted: boolean) => {
-      if (isNoted) ActiveTip.showTip(isSuccess, StringUtil.UtilText(`active_result_${achievementId}`));
-    };
-    NetDao.active({ achievementId }, { success });
+    const showTip = () => ActiveTip.showTip(isSuccess, StringUtil.UtilText(`active_result_${achievementId}`));
+    UserPlotData.addAchievement(achievementId, showTip);
   }
 
   private get past(): Past {

@@ -8,6 +8,7 @@ import { GoodsType } from '../../core/ids/GoodsType';
 import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
 import { SoundManager } from '../../core/sound/SoundManager';
 import { StringUtil } from '../../core/tables/StringUtil';
+import { AskBox } from '../../core/tips/AskBox';
 import { TipDialog } from '../../core/tips/TipDialog';
 import type { Button } from '../../engine/Button';
 import { clock } from '../../engine/Clock';
@@ -164,6 +165,7 @@ export class ChoiceDialog extends ChoiceDialogUI {
   }
 
   private secondPassed(): void {
+    if (AskBox.Instance.displayed) return this.countDown(); // the question after a lost call covers the answers, so this second begins again
     this.lbl_num.text = `${--this.m_nCountDownIndex}`;
     if (!this.m_nCountDownIndex) this.timeOut();
   }

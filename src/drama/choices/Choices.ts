@@ -57,6 +57,11 @@ export class Choices extends DramaPart {
     chapter.passStep();
   }
 
+  /** Whether all answers to a question that repeats are used up, so that it only leads elsewhere. */
+  isUsedUp({ isChoiceDialog, choiceTab }: DramaItem): boolean {
+    return isChoiceDialog === ChoiceKind.EXHAUSTIBLE && answersOf(choiceTab).every(({ key }) => this.m_arrChooseChoice.has(key));
+  }
+
   private branchOf(key = ''): readonly DramaItem[] | undefined {
     return DramaQuery.Instance.GetDramaDatas(this.chapter.dramaIndex)?.[key];
   }

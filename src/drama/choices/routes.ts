@@ -46,7 +46,7 @@ export function nextDrama([first, second, third = '', fourth, ...rest]: readonly
   if (!third || fourth !== undefined) return undefined;
   const { answers } = past;
   const chosen = answers.length === 1 ? [first, second][Number(answers[0]) - 1] : undefined;
-  if (chosen) return { branch: chosen };
+  if (chosen) return { branch: chosen, isSuccess: chosen === second };
   const right = past.right(third);
   const isSuccess = right.length > 0 && right.every((answer, i) => Number(answer) === Number(answers[i] ?? NaN));
   const branch = isSuccess ? second : first;

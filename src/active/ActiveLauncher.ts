@@ -1,3 +1,4 @@
+import { askToRetry } from '../common/askToRetry';
 import type { DramaItem } from '../core/dramas/DramaItem';
 import { WaitingSign } from '../core/screens/WaitingSign';
 import { SoundTable } from '../core/sound/SoundTable';
@@ -54,7 +55,7 @@ let story = Symbol();
  * Number of starts so far. Each start has a loader group of its own, so that the end of one scene doesn't release the files of the next.
  */
 let starts = 0;
-/** Milliseconds without any data after which a scene is skipped whose files are still missing. */
+/** Milliseconds without any data after which the player is asked whether to wait on for a scene whose files are still missing. */
 const SILENCE = 10_000;
 /** Shows that a scene is loading. Taps reach the story below, which says why it can't be left. */
 const sign = Object.assign(new WaitingSign(), { mouseEnabled: false });
@@ -68,8 +69,8 @@ export const ActiveLauncher = {
   },
 
   /**
-   * Starts a scene, and shows a sign while its files are loading, unless the story goes on meanwhile. If the scene can't be played, the story
-   * continues at once.
+   * Starts a scene, and shows a sign while its files are loading, unless the story goes on meanwhile. If files can't be loaded, the player can
+   * try again or go on without the scene. She is asked because a game that she never saw may count as lost.
    */
   showInterActive(type: string, context: SceneContext, { storyWaits = true } = {}): void {
     const group = `active ${++starts}`;
@@ -97,11 +98,16 @@ export const ActiveLauncher = {
       if (story !== mine) return callback(); // the player has left that story
       if (storyWaits) sign.removeSelf();
       const missing = files.filter(file => !loader.has(file));
-      if (missing.length) skip(`lacks ${missing.join(', ')}`);
-      else row.start({ ...context, callback });
+      const give = (): void => skip(`lacks ${missing.join(', ')}`);
+      if (!missing.length) row.start({ ...context, callback });
+      else if (storyWaits) askToRetry(load, give);
+      else give();
     };
-    if (!files.length) return start();
-    if (storyWaits) sign.open();
-    loader.load(files, { group, silence: SILENCE, done: start });
+    const load = (): void => {
+      if (storyWaits) sign.open();
+      loader.load(files, { group, silence: SILENCE, done: start });
+    };
+    if (files.length) load();
+    else start();
   },
 };

@@ -1,11 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { ShakePhone } from '../../src/active/scenes/shakePhone';
 import { ShakeTiaojiu } from '../../src/active/scenes/shakeTiaojiu';
+import { SlideCup } from '../../src/active/scenes/slideCup';
 import { SlideUpDown } from '../../src/active/scenes/slideUpDown';
 import { SlideWipe } from '../../src/active/scenes/slideWipe';
 import { TouchTatter } from '../../src/active/scenes/touchTatter';
 import { CommonParams } from '../../src/core/CommonParams';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { stage } from '../../src/engine/Stage';
+import { failDownloads } from '../helpers/failDownloads';
 import { finger } from '../helpers/Finger';
 import { AFTER, sceneStep, playScene, line } from './playScene';
 
@@ -138,9 +141,17 @@ test('a cup placed by one step is clinked in a later step', async () => {
   expect({ cupDestroyed: cup.destroyed, storyGoesOn: game.sees(AFTER) }).toEqual({ cupDestroyed: true, storyGoesOn: true });
 });
 
+test('a cup that could not be loaded at its own step is there when she tries again', async () => {
+  const restore = failDownloads('jiubei');
+  const { game, scene } = await playScene({ hd_active: 'SLIDE_CUP', value: 1 }, sceneStep('SLIDE_CUP', { value: 0 }));
+  await game.run(12_000);
+  restore();
+  await game.press(AskBox.Instance.btn_sure, 1500);
+  expect(scene(SlideCup).main.child('cup')?.alpha).toBe(1);
+});
+
 test.each([
   ['that nobody has built', sceneStep('NO_SUCH_SCENE')],
-  ['without the cup of an earlier step', sceneStep('SLIDE_CUP', { value: 0 })],
   ['in a step without words', { hd_active: 'NO_SUCH_SCENE' }],
 ])('a scene %s lets the story go on, and the log tells why', async (_what, step) => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { CountDown } from '../../src/active/later/CountDown';
 import { LittleScene } from '../../src/active/LittleScene';
+import { CookDumplings } from '../../src/active/scenes/CookDumplings';
 import { DramaQuery } from '../../src/core/dramas/DramaQuery';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { Chapter } from '../../src/drama/Chapter';
@@ -57,10 +58,27 @@ test.each([
 describe('on a bad network', () => {
   const FILES = 'email_reply';
 
-  test("a scene of several steps that can't be loaded is skipped as a whole", async () => {
+  /** Waits until the game asks whether to load the scene once more, and taps beside the question. */
+  const goOnWithout = async (game: Game): Promise<void> => {
+    await game.run(11_000);
+    game.tapAt(20, 400);
+    await game.run(1000);
+  };
+
+  test("a scene that can't be loaded is not counted as lost: the player can try again", async () => {
+    const restore = failDownloads('cook');
+    const { game, scene } = await playScene(sceneStep('COOK'));
+    await game.run(11_000);
+    restore();
+    game.tap(AskBox.Instance.btn_sure);
+    await game.run(1000);
+    expect(scene(CookDumplings).displayed).toBe(true);
+  });
+
+  test('a scene of several steps is skipped as a whole when the player goes on without it', async () => {
     const restore = failDownloads(FILES);
     const { game, next, chapter } = await playScene(sceneStep('EMAILREPLY'), line('二'), sceneStep('EMAILREPLY'));
-    await game.run(11_000);
+    await goOnWithout(game);
     expect(game.sees('二')).toBe(true);
     restore();
     await next();
@@ -71,10 +89,10 @@ describe('on a bad network', () => {
     });
   });
 
-  test("a scene of one step that can't be loaded plays at the next step that names it", async () => {
+  test('a scene of one step that she went on without plays at the next step that names it', async () => {
     const restore = failDownloads('count_down');
     const { game, next, scene } = await playScene(sceneStep('COUNT_DOWN'), line('二'), sceneStep('COUNT_DOWN'));
-    await game.run(11_000);
+    await goOnWithout(game);
     expect(game.sees('二')).toBe(true);
     restore();
     await next();

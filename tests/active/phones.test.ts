@@ -7,6 +7,7 @@ import { MissedCall } from '../../src/active/scenes/MissedCall';
 import { slidePhone } from '../../src/active/scenes/slidePhone';
 import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { AFTER, sceneStep, playScene, playSceneWith, line } from './playScene';
 
 test('a phone rings until its button is slid to the right; released too early, the button slides back', async () => {
@@ -68,6 +69,16 @@ test('a dance: a right tap, a late tap, and two right taps', async () => {
   expect(chapter.box_scenebg.children).toHaveLength(3);
   expect(chapter.sceneBg.name).toBe(chapter.sceneBg.skin); // so that the story can return to where it was before the dance
   await tap();
+});
+
+test('a dance is not lost below the question after a lost call', async () => {
+  const { game } = await playScene(sceneStep('DANCE', { value: 0 }));
+  AskBox.Instance.showBoxForNet('再试一次？');
+  await game.run(9000);
+  expect(CommonParams.chooseArray).toEqual([]);
+  game.tap(AskBox.Instance.btn_sure);
+  await game.run(6500);
+  expect(CommonParams.chooseArray).toEqual(['0']);
 });
 
 test('a chat reply is sent only after a choice; the last choice counts and is sent to the server', async () => {

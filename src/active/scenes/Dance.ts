@@ -1,6 +1,7 @@
 import { middle } from '../../engine/Pins';
 import { CommonParams } from '../../core/CommonParams';
 import { ImageQuery } from '../../core/tables/ImageQuery';
+import { AskBox } from '../../core/tips/AskBox';
 import { clock } from '../../engine/Clock';
 import { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
@@ -65,6 +66,7 @@ export class Dance extends danceUI {
   }
 
   private countDown(fail: () => void): void {
+    if (AskBox.Instance.displayed) return; // the question after a lost call covers the dance
     this.cutDown.text = `${--this.seconds}`;
     if (!this.seconds) fail();
   }

@@ -1,6 +1,5 @@
 import { ActiveId } from '../../core/ids/ActiveId';
 import { SoundManager } from '../../core/sound/SoundManager';
-import { LogUtil } from '../../core/util/LogUtil';
 import { Image } from '../../engine/Image';
 import { Box, type Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
@@ -14,7 +13,7 @@ const folder = 'res/image/hudong';
 const NEAR = 150;
 
 /** Shows the heroine's cup in the story's picture. The story continues until a later step lets the player lift the cup. */
-function placeCup({ sceneBg, callback }: SceneContext): void {
+function placeCup(sceneBg: Image): void {
   const table = sceneBg.parent!;
   for (const name of ['cup', 'lbl_cup']) table.child(name)?.destroy();
   const cup = Object.assign(new Image(`${folder}/jiubei.png`), { name: 'cup', anchorX: 0.5, anchorY: 0.25, x: 1057, y: 498, alpha: 0 });
@@ -25,7 +24,6 @@ function placeCup({ sceneBg, callback }: SceneContext): void {
   table.addChildAt(spot, table.indexOf(cup) + 1);
   Tween.to<Node>(cup, { alpha: 1 }, 1000);
   ActiveRecord.enterActive(ActiveId.SLIDE_CUP);
-  callback();
 }
 
 /** Lets the player clink the cup that an earlier step has placed. */
@@ -34,12 +32,9 @@ export class SlideCup extends slideUI {
 
   init({ callback, sceneBg }: SceneContext): void {
     const table = sceneBg.parent!;
-    const [cup, spot] = ['cup', 'lbl_cup'].map(name => table.child(name));
-    const glow = cup?.child('cupLight');
-    if (!cup || !spot || !glow) {
-      LogUtil.error('No earlier step has placed a cup, so nobody clinks');
-      return callback();
-    }
+    if (!table.child('cup')) placeCup(sceneBg); // its pictures could not be loaded at the earlier step
+    const [cup, spot] = [table.child('cup')!, table.child('lbl_cup')!];
+    const glow = cup.child('cupLight')!;
     this.begin(callback, { fade: 0 });
     this.main.addChild(cup);
     this.alphaMethod(glow);
@@ -72,6 +67,10 @@ export const rows: ActiveRows = {
   SLIDE_CUP: {
     files: [`${folder}/jiubei.png`, `${folder}/cupLight.png`],
     sounds: ['pengbei'],
-    start: context => (context.item.value === 1 ? placeCup(context) : new SlideCup().init(context)),
+    start: context => {
+      if (context.item.value !== 1) return new SlideCup().init(context);
+      placeCup(context.sceneBg);
+      context.callback();
+    },
   },
 };

@@ -226,7 +226,9 @@ export class Chapter extends chapterUI {
       const [first] = this.jsonScripts;
       if (!first) return this.playStory();
       this.item = copyOf(first);
+      this.skip.jumpItemHandle();
       this.way.push(first);
+      this.sounds.clearSoundEx();
       this.present();
     });
   }

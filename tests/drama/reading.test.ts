@@ -2,6 +2,7 @@ import { describe, expect, test, vi } from 'vitest';
 import { dramas } from '../../demo/drama';
 import { ActiveLauncher } from '../../src/active/ActiveLauncher';
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
+import { SoundManager } from '../../src/core/sound/SoundManager';
 import { clock } from '../../src/engine/Clock';
 import { stage } from '../../src/engine/Stage';
 import { Set_name } from '../../src/windows/Set_name';
@@ -122,6 +123,23 @@ describe('skipping', () => {
       await story.game.press(dialog.btn_cat_sure, 1500);
     }
     expect({ line: story.line, isAsked: dialog.displayed }).toEqual({ line: said, isAsked: false });
+  });
+
+  test.each(['new', 'mid'] as const)('the scene has changed behind the naming of a "%s" player', async account => {
+    const arrival = line('二', { scenePic: 'scene_harbour', music: 'harbour' });
+    const naming = { isChoiceDialog: account === 'new' ? 20 : 21 };
+    const drama = [line('一', { scenePic: 'scene_street' }), arrival, naming, { nextDrama: 'go,go' }];
+    const story = await perform({ drama, go: [line('三')] }, { account });
+    await story.game.run(1500);
+    await skip(story);
+    await story.game.run(1000);
+    const dialog = Set_name.Instance;
+    if (account === 'new') {
+      dialog.input_cat_name.text = '团子';
+      await story.game.press(dialog.btn_cat_sure);
+    }
+    await story.game.run(3000);
+    expect([story.line, story.chapter.sceneBg.skin, SoundManager.getMusicID()]).toEqual(['三', 'res/scene/harbour.jpg', 'harbour']);
   });
 
   test('a drama without questions and scenes is skipped to its end', async () => {

@@ -40,6 +40,15 @@ test('the sound of rain fades in, goes on over several steps, and fades out', as
   expect(plays('rain')).toBe(false);
 });
 
+test('a sound that begins again while it still fades out is heard', async () => {
+  story = await perform({
+    drama: [line(begins('rain', { loops: 0 })), line({ stopSounds: ['rain'] }), line(begins('rain', { loops: 0 }))],
+  });
+  await story.next();
+  await story.tap(2000);
+  expect(channels().map(({ path, volume }) => [path, volume])).toEqual([[SoundTable.querySoundUrl('rain'), 1]]);
+});
+
 test.each([
   ['stops it', { stopSounds: ['rain'] }],
   ['ends the scene', { sceneEndAnim: 1, dialogFrameEndAnim: 1 }],

@@ -31,12 +31,14 @@ let m_nInitSoundVolume = 1;
 /** The volume after one frame of a fade. It is cut to three decimals, so fading in is slower than the numbers say. */
 const moved = (volume: number, by: number, most: number): number => Math.min(most, Math.max(0, MathUtil.exactCount(volume + by, 3)));
 
+const runningFade = (): EffectFade | undefined => (effectFade && clock.has(SoundManager, effectFade.step) ? effectFade : undefined);
+
 /**
  * Starts a fade of effects. A running fade with another direction or other sounds ends first, with its `done`, which may stop looping sounds.
  * Otherwise the new fade continues from the current volume.
  */
 function startEffectFade(next: EffectFade): void {
-  const before = effectFade && clock.has(SoundManager, effectFade.step) ? effectFade : undefined;
+  const before = runningFade();
   const goesOn = before?.step === next.step && (!next.ids || before.ids?.every(id => next.ids!.includes(id)));
   if (!goesOn) {
     if (before) endEffectFade(before);
@@ -84,6 +86,9 @@ export const SoundManager = {
   /** An effect plays once unless `loops` is set; 0 repeats without end. */
   playSound(id: string, options: PlayOptions = {}): Channel | undefined {
     const path = SoundTable.pathOf(id);
+    const fade = runningFade();
+    // The end of the fade would stop the new sound, too.
+    if (fade?.step === SoundManager.fadeOutSound && fade.ids?.includes(id)) endEffectFade(fade);
     return path ? sound.playEffect(path, options) : undefined;
   },
 

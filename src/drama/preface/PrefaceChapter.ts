@@ -72,7 +72,7 @@ export class PrefaceChapter extends prefaceChapterUI {
   constructor() {
     super('PrefaceChapter');
     const { main, dialogBg, box_scenebg, returnBtn } = this;
-    cover(this.box_moving, this.img_help_tips);
+    cover(this.box_moving, this.box_intro_scene, this.img_help_tips);
     box_scenebg.mouseEnabled = undefined; // the room inside takes taps
     box_scenebg.addChild(this.panel_lsj);
     main.addChildAt(this.box_moving, main.indexOf(dialogBg));

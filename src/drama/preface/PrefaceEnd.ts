@@ -40,7 +40,9 @@ export class PrefaceEnd extends SectionEnd {
     const plotId = chapter.m_sPrefaceName;
     chapter.exitForm();
     const success = ({ result }: { result: boolean }): void => enterChapters(result);
-    const report = (): void => NetDao.markRead({ chapterId: 0, plotId, chooseId: `${chooseId}` }, { success, fail: retryOrGoOn(report) });
+    const goOn = (): void => enterChapters(false);
+    const report = (): void =>
+      NetDao.markRead({ chapterId: 0, plotId, chooseId: `${chooseId}` }, { success, fail: retryOrGoOn(report, goOn) });
     report();
   }
 

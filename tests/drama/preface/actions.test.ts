@@ -172,6 +172,18 @@ test('a step that ends the music also ends music that has not begun yet', async 
   expect([chapter.item?.dialogText, SoundManager.getMusicID(), sound.count]).toEqual(['silence', '', 0]);
 });
 
+test('remembered pictures end with the next scene', async () => {
+  const next = { ...after, scenePic: 'preface_gallery' };
+  const { game, chapter } = await perform([scene, { ...scene, scenePic: '', dialogText: 'I remember', action: 'HUIYI' }, next, after]);
+  for (let taps = 0; chapter.item?.dialogText !== 'after' && taps < 60; taps++) {
+    game.tapAt(780, 240);
+    await game.run(200);
+  }
+  await game.run(17_000);
+  const { skin, alpha } = chapter.sceneBg;
+  expect([skin, alpha]).toEqual([ImageQuery.QueryImage('preface_gallery'), 1]);
+});
+
 test('leaves that come late already fall while they fade in', async () => {
   const { game, chapter } = await perform([{ ...after, particleAnim: 'fall_leaf', particleDelayTime: 1000 }]);
   const fall = vi.spyOn(chapter.vParticle, 'play');

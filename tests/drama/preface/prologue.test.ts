@@ -216,6 +216,20 @@ test('a prologue that ended without a connection continues as soon as the server
   });
 });
 
+test.each(['new', 'mid'] as const)(
+  'a server that refuses the end of the prologue does not keep the player %s from the chapters',
+  async account => {
+    const { game, chapter } = await begin(account);
+    game.server.network = (next, { path }) => (path === 'plot/markRead' ? refuse('1000010', 'a test') : next());
+    chapter.ending.closeLayer();
+    await game.run(3000);
+    await game.press('确  定', 3000); // trying again changes nothing
+    game.tapAt(...EDGE);
+    await game.run(8000);
+    expect(stage.child('PlotMainChapter')?.displayed).toBe(true);
+  },
+);
+
 test('the name is asked for, whatever the texts call the heroine before', async () => {
   const texts = vi.spyOn(StringUtil, 'UtilText').mockImplementation(key => `<${key}>`);
   const { game, chapter } = await begin('new');
@@ -250,6 +264,15 @@ test('on a wide stage the mirror grows with its pieces', () => {
   const { main } = mirror;
   expect([main.width * main.scaleX, main.children.map(({ scaleX }) => scaleX)]).toEqual([1680, [1, 1, 1, 1, 1]]);
   mirror.removeSelf();
+  stage.size(1560, 720);
+});
+
+test('on a wide stage the black bars reach both edges', async () => {
+  const { chapter } = await begin('mid');
+  stage.size(1787, 720);
+  const { lbl_top_black, lbl_bottom_black, lbl_anim_black1, lbl_anim_black2 } = chapter;
+  for (const bar of [lbl_top_black, lbl_bottom_black, lbl_anim_black1, lbl_anim_black2])
+    expect([bar.localToGlobal({ x: 0, y: 0 }).x, bar.width]).toEqual([0, 1787]);
   stage.size(1560, 720);
 });
 

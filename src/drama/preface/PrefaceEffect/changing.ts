@@ -66,9 +66,9 @@ export const changing = {
     fade(blood, 1, 1500, dry, 2000);
   },
 
-  /** Shows three remembered pictures. The story does not wait. */
+  /** Shows three remembered pictures. The story does not wait, and its next scene ends them. */
   showHuiYi(picture: Image): void {
-    const second = putAbove(picture, sceneryOf('picture_2', { alpha: 0 }));
+    const second = picture.addChild(sceneryOf('picture_2', { alpha: 0 })); // a new scene destroys the children of the old one
     const show = (key: string): void => void (picture.skin = ImageQuery.QueryImage(key));
     Tween.clearAll(picture);
     fade(picture, 0, 500, () => {
@@ -76,7 +76,7 @@ export const changing = {
       fade(picture, 1, 2000);
       fade(second, 1, 2000, () => show('picture_3'), 4500);
       tweenInTurn(second, [[{}, 9000]], () =>
-        tweenInTurn(second, alphas([0, 2000]), () => fade(picture, 0, 2000, () => second.removeSelf(), 2500)),
+        tweenInTurn(second, alphas([0, 2000]), () => fade(picture, 0, 2000, () => second.destroy(), 2500)),
       );
     });
   },

@@ -4,7 +4,8 @@ import { Chapter } from '../../Chapter';
 const full = { width: 1560, height: 720, ...inTheMiddle } as const;
 /** A layer of moving things. Taps go through it. */
 const layer = { type: 'Box', ...full, mouseEnabled: false } as const;
-const bar = { type: 'Label', bgColor: '#000000', width: 1700, height: 100, x: -63 } as const;
+/** A black bar from edge to edge of every window. */
+const bar = { type: 'Label', bgColor: '#000000', left: 0, right: 0, height: 100 } as const;
 const thing = { type: 'Image', ...middle } as const;
 const shining = { ...thing, alpha: 0 } as const;
 /** A shard, with a touch area that is larger than the thin glass. */
@@ -73,8 +74,10 @@ export class prefaceChapterUI extends View(
         ],
       },
       {
-        ...layer,
+        type: 'Box',
         name: 'box_black_mask',
+        ...everywhere,
+        mouseEnabled: false,
         visible: false,
         children: [
           { ...bar, name: 'lbl_top_black', y: -100, alpha: 0 },
@@ -89,12 +92,12 @@ export class prefaceChapterUI extends View(
       {
         type: 'Box',
         name: 'box_intro',
-        ...full,
+        ...everywhere,
         mouseEnabled: true,
         visible: false,
         children: [
-          { type: 'Label', name: 'lbl_anim_bg', bgColor: '#000000', width: 1560, height: 720, ...inTheMiddle },
-          { type: 'Box', name: 'box_intro_figure', x: 780, y: 360 },
+          { type: 'Label', name: 'lbl_anim_bg', bgColor: '#000000', ...everywhere },
+          { ...layer, name: 'box_intro_scene', children: [{ type: 'Box', name: 'box_intro_figure', x: 780, y: 360 }] },
           { ...bar, name: 'lbl_anim_black1', y: 0 },
           { ...bar, name: 'lbl_anim_black2', bottom: 0 },
         ],

@@ -28,6 +28,8 @@ type Cell = NonNullable<ReturnType<cardOperationUI['list_card']['getCell']>>;
 
 const folder = 'chuyouNew/heroFoster/cardOperation';
 const heroes = [1, 2, 3, 4];
+/** Guides that lead to a card. */
+const guides: readonly number[] = [HelpID.new_weituo, HelpID.card_star];
 /** Longest wait for the large picture of a card, in milliseconds. */
 const PATIENCE = 5000;
 
@@ -92,12 +94,13 @@ export class CardOperation extends cardOperationUI {
     this.sift.init(heroes.map(id => ({ info: `person_name_${id}`, isChoose: id === hero, isRed: false })));
     this.order.updateSiftArrow();
     this.cards.choose();
-    for (const guide of [HelpID.new_weituo, HelpID.card_star, HelpID.draw_card_ex]) Help.Instance.nextStep(guide);
+    for (const guide of [...guides, HelpID.draw_card_ex]) Help.Instance.nextStep(guide);
   }
 
   override exitForm(): void {
     this.loadingCard = undefined;
     FormEffect.fadeOut(this.main, 200, () => this.removeSelf());
+    restoreMusic(); // after a voice card the music of the meetings plays
   }
 
   /** Sorts the list again when the player comes back from a card, whose level may have changed. */
@@ -118,8 +121,7 @@ export class CardOperation extends cardOperationUI {
 
   protected override btnBackHandle(): void {
     this.exitForm();
-    restoreMusic(); // after a voice card the music of the meetings plays
-    for (const guide of [HelpID.new_weituo, HelpID.card_star]) Help.Instance.nextStep(guide);
+    for (const guide of guides) Help.Instance.nextStep(guide);
   }
 
   protected override clearData(): void {
@@ -147,6 +149,14 @@ export class CardOperation extends cardOperationUI {
     this.list_card.scrollBar.value = 0;
     this.show(kinds[this.tab.selectedIndex]!(cards));
     FormEffect.showListItemEnter(this.list_card);
+    if (!cards.length && guides.includes(CommonParams.helpId)) this.leadToCards();
+  }
+
+  /** Shows the next hero, as a guide would point at an empty place. It ends when the player has no cards at all. */
+  private leadToCards(): void {
+    const { cards, sift } = this;
+    if ([...cards.all].length === heroes.length) Help.Instance.endHelp();
+    else sift.selectedIndex = (sift.selectedIndex + 1) % heroes.length;
   }
 
   private show(cards: UserCardDTO[]): void {

@@ -1,3 +1,4 @@
+import { CommonParams } from '../core/CommonParams';
 import { isUndisturbed } from '../core/undisturbed';
 import { session } from '../core/session';
 import { clock } from '../engine/Clock';
@@ -16,7 +17,10 @@ export function registerPopUp(box: Node): void {
   box.on('undisplay', openPopUps, () => openPopUps.delete(box));
 }
 
-/** Queues a pop-up that is not urgent, such as an offer. It opens when no reward or level pop-up, story or guide is running. */
+/**
+ * Queues a pop-up that is not urgent, such as an offer. It opens when no reward or level pop-up, story or guide is running, and not on the
+ * in-game phone, where it would lie on its side.
+ */
 export function afterPopUps(show: () => void): void {
   queue.push(show);
   openNext(true);
@@ -24,7 +28,7 @@ export function afterPopUps(show: () => void): void {
 
 function openNext(wasQuiet: boolean): void {
   const isLoading = stage.child('LOADING') !== undefined; // the next pop-up may be loading its pictures
-  const isQuiet = !openPopUps.size && !isLoading && !isUndisturbed();
+  const isQuiet = !openPopUps.size && !isLoading && !isUndisturbed() && !CommonParams.inPhone;
   if (isQuiet && wasQuiet) queue.shift()?.();
   if (queue.length) clock.once(PAUSE, openPopUps, openNext, isQuiet);
 }

@@ -1,5 +1,6 @@
 import { captionAt, lengthOf, readCaptions, type Caption } from '../common/captions';
 import { MouseEffectLayer } from '../common/MouseEffectLayer';
+import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { cover } from '../core/screens/cover';
@@ -58,6 +59,7 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     const { personId, dreamId, isReward } = dream;
     this.dream = dream;
     this.enter();
+    EventManager.SendEvent(EventName.HIDE_PHONE_NOTIFY); // a call that she accepts during a pause would stand still, too
     this.lbl_title.text = StringUtil.UtilText(`dreamLand_${personId}_${dreamId}`);
     this.btn_jump.visible = isReward === RewardState.DUE;
     this.img_cd_bg.skin = `selectCG/dreamLand/dreamLand_polt/cd_bg_${personId}.png`;
@@ -172,5 +174,6 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     this.secondsLeft = Infinity;
     this.current = -1;
     SoundManager.playHaoganMusic();
+    EventManager.SendEvent(EventName.SHOW_PHONE_NOTIFY);
   }
 }

@@ -10,8 +10,8 @@ import { FormID } from '../core/ids/FormID';
 import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
-import { mainRoom } from '../core/screens/FormEntityMap';
-import { openForm } from '../core/screens/openForm';
+import { FormEntityMap, mainRoom } from '../core/screens/FormEntityMap';
+import { isOpening, openForm } from '../core/screens/openForm';
 import { UIUtil } from '../core/screens/UIUtil';
 import { ownMusic } from '../core/sound/ownMusic';
 import { SoundManager } from '../core/sound/SoundManager';
@@ -94,7 +94,7 @@ export class ChuyouHeroFoster extends heroFosterUI {
     FormEffect.enterForm(this.main);
     this.affection.startWave();
     UserDataReload.reloadUserInfoByNet();
-    this.checkGuides();
+    Help.Instance.nextStep(HelpID.new_branch_polt, 'MainRoom.img_help_herofost');
     this.entries.checkChoiceOpen();
     this.chime.swing();
   }
@@ -108,6 +108,7 @@ export class ChuyouHeroFoster extends heroFosterUI {
   }
 
   private showParts(): void {
+    if (!this.isCovered) this.checkGuides();
     this.refreshPeopleInfo();
     this.showLeftBox(true);
     this.affection.show();
@@ -115,8 +116,14 @@ export class ChuyouHeroFoster extends heroFosterUI {
     this.load(Transition.frames, { packed: true, ahead: true });
   }
 
+  /** Whether the player can't see the hero: a mission leads to the dates, which open over this screen, or she has accepted a call. */
+  private get isCovered(): boolean {
+    const dates = FormEntityMap.getFormEntity(FormID.APPOINTMENT);
+    const isBelowDates = dates !== undefined && stage.indexOf(dates) > stage.indexOf(this);
+    return isBelowDates || CommonParams.inPhone || isOpening();
+  }
+
   private checkGuides(): void {
-    Help.Instance.nextStep(HelpID.new_branch_polt, 'MainRoom.img_help_herofost');
     if (FunOpen.getCompoundGift()) Help.queryHelpFinish(HelpID.compound_gift);
     if (FunOpen.getCloth()) Help.queryHelpFinish(HelpID.hero_cloth);
   }
@@ -249,7 +256,7 @@ export class ChuyouHeroFoster extends heroFosterUI {
     this.chime.setCanTouch(true);
     this.btn_change_role.mouseEnabled = true;
     // A tutorial would cover the return gift. While the hero's figure loads, REFRESH_PEOPLE is still to come and asks for the gift.
-    if (!Help.Instance.displayed && mainRoom()?.hero) this.queryReturnGift();
+    if (!Help.Instance.displayed && !this.isCovered && mainRoom()?.hero) this.queryReturnGift();
   }
 
   /** Asks for a return gift of the hero. The server hands the gift over with its answer. */

@@ -258,8 +258,9 @@ export class GiftCompound implements GiftPage {
     const success = ({ reward }: { reward?: Goods[] }) => this.made(reward ?? [], values);
     const fail = (why: Failure): void => {
       const lost = unanswered('doSyntheticRareGifts');
-      if (isRefusal(why) && lost) this.compound(lost); // the materials went into an earlier gift, whose answer was lost
-      else this.endCompound();
+      if (isRefusal(why) && lost) return this.compound(lost); // the materials went into an earlier gift, whose answer was lost
+      if (isTutorial()) Help.Instance.endHelp(); // its next steps need the reward, and would point at nothing
+      this.endCompound();
     };
     NetDao.doSyntheticRareGifts(values, { owner: this.view, success, fail, reload: () => this.countAgain() });
   }

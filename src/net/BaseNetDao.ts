@@ -29,7 +29,7 @@ export interface Request {
   callbacks: {
     success?: ((data: unknown) => void) | undefined;
     fail?: ((why: Failure) => void) | undefined;
-    /** Leaves the screen whose content is requested. Runs when the player stops waiting and there is no `fail`, but not during a guide. */
+    /** Leaves the screen whose content is requested. Runs when the player stops waiting and there is no `fail`. */
     leave?: () => unknown;
   };
   /** Whether the loading mask shows until the answer arrives. */
@@ -60,7 +60,8 @@ interface RequestRecord extends Request {
  * - Without an answer for five seconds, a request is sent again. After four attempts the player is asked whether to go on trying.
  * - When the connection breaks, the player is asked at once, if the request has a loading mask and either fills a screen that doesn't handle
  *   failures itself, or belongs to a tutorial. Any other request fails, and a toast says so if it had a loading mask.
- * - When the player gives up, the request fails. A screen that would stay empty closes, except during a tutorial.
+ * - When the player gives up, the request fails, and a screen that would stay empty closes. During a tutorial, which points at what the
+ *   answer brings, the request is sent again instead.
  *
  * The queue uses the wall clock, as the game's clock may stand still.
  */
@@ -138,7 +139,7 @@ class RequestQueue {
     LogUtil.error(line, error);
     ErrorTips.Instance.showErrorTips(line);
     // During a guide a lost answer can't be skipped, since the next step may need its content.
-    if (record.showLoading && (CommonParams.guideStep || leavesScreenEmpty(record))) return this.askBeforeRetry(record);
+    if (record.showLoading && (CommonParams.helpId > 0 || leavesScreenEmpty(record))) return this.askBeforeRetry(record);
     this.deleteRequest(record);
     record.callbacks.fail?.(error);
     // An open question of `AskBox` already says what happened; a toast would cover it.
@@ -167,7 +168,7 @@ class RequestQueue {
     box.showBoxForNet(
       '您的网速太慢，请检查重试！',
       () => this.retry(),
-      () => this.giveUp(),
+      () => (CommonParams.helpId > 0 ? this.retry() : this.giveUp()),
     );
     box.once('removed', this, this.boxRemoved);
   }
@@ -191,7 +192,7 @@ class RequestQueue {
       this.deleteRequest(record);
       const { showLoading, callbacks } = record;
       callbacks.fail?.(null); // the callback may cancel other requests
-      if (showLoading && !CommonParams.guideStep && leavesScreenEmpty(record)) callbacks.leave?.();
+      if (showLoading && leavesScreenEmpty(record)) callbacks.leave?.();
     }
   }
 

@@ -2,7 +2,9 @@ import { Help } from '../common/guide/Help';
 import { CommonParams } from '../core/CommonParams';
 import { HelpID } from '../core/ids/HelpID';
 import { LayerOrder } from '../core/ids/LayerOrder';
+import { clock } from '../engine/Clock';
 import { sound } from '../engine/Sound';
+import { stage } from '../engine/Stage';
 import { Tween, type TweenOptions } from '../engine/Tween';
 import { nativeClass } from '../net/AppConfig';
 import { avatarOf } from './avatarOf';
@@ -34,7 +36,7 @@ export class PhoneDialogUI extends phonedialogUI {
 
   /** The caller. Stored, because `caller()` changes when the player looks at another contact. */
   private call = caller();
-  /** Whether the notice is hidden while a drama plays. */
+  /** Whether the notice is hidden while a drama or a tutorial runs. */
   private isHidden = false;
   private closed: ((type: CloseType) => void) | undefined = undefined;
 
@@ -65,11 +67,12 @@ export class PhoneDialogUI extends phonedialogUI {
   }
 
   slideIn(): void {
+    if (!this.isHidden) return; // the player may just have refused the call
     this.isHidden = false;
-    this.slide(0);
+    this.slide(0, { done: () => this.explain() }); // the notice may have been hidden before it had arrived
   }
 
-  /** Hides the notice during a drama. The notice stays on the stage, and the call is not refused. */
+  /** Hides the notice during a drama or a tutorial. The notice stays on the stage, and the call is not refused. */
   slideOut(): void {
     Help.Instance.nextStep(HelpID.phone_notify);
     this.isHidden = true;
@@ -100,11 +103,19 @@ export class PhoneDialogUI extends phonedialogUI {
   }
 
   private arrived(kind: NoticeKind): void {
-    Help.queryHelpFinish(HelpID.phone_notify);
+    this.explain();
     if (kind !== NoticeKind.MESSAGE) return void nativeClass('app')?.call('vibrate');
     if (sound.muted) return;
     sound.stop(DING);
     sound.playEffect(DING);
+  }
+
+  /** Starts the tutorial as soon as nothing lies over the notice. An open question could not be answered under the tutorial. */
+  private explain(): void {
+    const { btn_accept } = this;
+    const isFree = !CommonParams.inDrama && btn_accept.contains(stage.hit(btn_accept.middleOnStage));
+    if (isFree) Help.queryHelpFinish(HelpID.phone_notify);
+    else clock.once(SLIDE, this, this.explain);
   }
 
   private accept(): void {
@@ -116,6 +127,7 @@ export class PhoneDialogUI extends phonedialogUI {
 
   private refuse(): void {
     this.takesAnswer = false;
+    clock.clear(this, this.slideOut); // a story that begins just now would keep the notice, and bring it back without working buttons
     refuseCall(this.call.videoId);
     this.slide(HIDDEN, { done: () => this.end('cancel') });
   }

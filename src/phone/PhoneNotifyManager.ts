@@ -1,3 +1,4 @@
+import { Help } from '../common/guide/Help';
 import { CommonParams } from '../core/CommonParams';
 import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
@@ -14,7 +15,7 @@ import { wallpaper } from './wallpaper';
 
 /** Milliseconds until the next try while the player can't take a call. */
 const RETRY = 10_000;
-/** Milliseconds after the start of a drama until the notice hides, and after its end until the notice returns. */
+/** Milliseconds after the start of a drama or a tutorial until the notice hides, and after its end until the notice returns. */
 const DRAMA_DELAY = 500;
 
 /**
@@ -108,6 +109,6 @@ export class PhoneNotifyManager {
 
   private showNotice(): void {
     const { Instance: notice } = PhoneDialogUI;
-    if (notice.displayed) clock.once(DRAMA_DELAY, notice, notice.slideIn);
+    if (notice.displayed && !Help.Instance.displayed) clock.once(DRAMA_DELAY, notice, notice.slideIn);
   }
 }

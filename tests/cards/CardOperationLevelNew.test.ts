@@ -11,6 +11,7 @@ import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
 import { GoodsType } from '../../src/core/ids/GoodsType';
+import { SoundManager } from '../../src/core/sound/SoundManager';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { playCards } from './cardGame';
@@ -169,6 +170,7 @@ test('the source of a missing material opens the case that drops it, and the car
   game.open(FormID.MAINR_ROOM);
   await game.run(1000);
   await openCard(24);
+  SoundManager.playHaoganMusic(); // as after a voice card
   await tap(material(0).img_icon_bg);
   await tap(GoodTips.Instance.list_go.getCell(0)!, 1500);
   expect({
@@ -176,7 +178,7 @@ test('the source of a missing material opens the case that drops it, and the car
     cardScreen: hub().displayed,
     cardList: CardOperation.Instance.displayed,
   }).toEqual({ fightDetails: true, cardScreen: false, cardList: false });
-  expect(MainRoom.Instance.displayed).toBe(true);
+  expect({ mainRoom: MainRoom.Instance.displayed, music: SoundManager.getMusicID() }).toEqual({ mainRoom: true, music: 'main' });
 });
 
 test('a level whose answer was lost is shown when too few materials are left for another one', async () => {

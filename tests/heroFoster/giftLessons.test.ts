@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { refuse } from '../../server/index';
 import { Help } from '../../src/common/guide/Help';
 import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
@@ -67,6 +68,21 @@ test('the success rate is the true one as soon as the guide is skipped', async (
   level_gailv.text = '';
   help().event('undisplay');
   expect(level_gailv.text).toBe(''); // a closed gift box no longer listens to the guide
+});
+
+test('the guide ends when the server refuses to make its gift', async () => {
+  await meetHim();
+  for (let i = 0; i < 3; i++) await follow(); // the gift box, the compounding tab, a bouquet
+  game.server.network = (next, { path }) => (path === 'goods/doSyntheticRareGifts' ? refuse('1500002', 'a test') : next());
+  await follow(5000); // compounds the bouquet
+  await game.press(GiftBoxNew.Instance.btn_back, 1000);
+  game.tapAt(100, 500); // beside the gift box
+  await game.run(1500);
+  expect({ giftBox: GiftBoxNew.Instance.displayed, help: help().displayed, helpId: CommonParams.helpId }).toEqual({
+    giftBox: false,
+    help: false,
+    helpId: -1,
+  });
 });
 
 test('the hero takes the gift of the guide, also beyond the daily limit', async () => {

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { FeelUpGrade } from '../../src/common/levels/FeelUpGrade';
+import { EventManager } from '../../src/core/EventManager';
 import type { Figure } from '../../src/core/figures/Skeletons';
+import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
 import { MissionType } from '../../src/core/ids/MissionType';
 import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
@@ -122,4 +124,14 @@ test('a hero who is loaded late hands over one gift, and the next one another ti
   arrive();
   await game.run(3000);
   expect(record().counts[`${MissionType.GIFTBACK} with 3`]!.ever).toBe(1);
+});
+
+test('a hero who is loaded while the phone is open keeps his gift for another time', async () => {
+  await meet();
+  game.open(FormID.PHONE_PARTNER);
+  await game.run(1000);
+  record().counts[`${MissionType.SEND_GIFT} with 1`] = { ever: 3, day: 0, today: 0, week: 0, thisWeek: 0 };
+  EventManager.SendEvent(EventName.REFRESH_PEOPLE);
+  await game.run(500);
+  expect(record().counts[`${MissionType.GIFTBACK} with 1`]).toBeUndefined();
 });

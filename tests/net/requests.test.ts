@@ -3,6 +3,7 @@ import { refuse } from '../../server/index';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
+import { HelpID } from '../../src/core/ids/HelpID';
 import { UIUtil } from '../../src/core/screens/UIUtil';
 import { clock } from '../../src/engine/Clock';
 import { http } from '../../src/engine/Http';
@@ -160,17 +161,19 @@ test('a mailbox that was opened without a connection fills when it is back', asy
   expect({ main: Mail.Instance.main.visible, isBlocked: isBlocked() }).toEqual({ main: true, isBlocked: false });
 });
 
-test('during a guide a lost call can be repeated, as the finger points at its result', async () => {
-  CommonParams.guideStep = 1;
+test('during a guide a lost call is repeated, whatever the player answers, as the finger points at its result', async () => {
+  CommonParams.helpId = HelpID.preface_ex;
   game.server.network = () => Promise.reject(new Error('cut'));
   calls();
   await game.run(600);
   expect(heard).toEqual([['player', 'Error: cut']]); // no handler waits for the other call
-  game.server.network = next => next();
   game.tap(AskBox.Instance.btn_sure);
+  await game.run(600);
+  game.server.network = next => next();
+  game.tapAt(20, 360); // beside the question
   await game.run(100);
   expect(heard.at(-1)).toBe('notices worked');
-  CommonParams.guideStep = 0;
+  CommonParams.helpId = -1;
 });
 
 test('of two equal calls only the later answer is used', async () => {

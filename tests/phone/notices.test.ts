@@ -2,11 +2,15 @@ import { afterEach, expect, test } from 'vitest';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { HelpID } from '../../src/core/ids/HelpID';
+import { AskBox } from '../../src/core/tips/AskBox';
 import { path } from '../../server/rules/story';
 import { Help } from '../../src/common/guide/Help';
+import { Dreamland_Polt } from '../../src/dates/Dreamland_Polt';
+import { DelegateFightFinish } from '../../src/delegate/DelegateFightFinish';
 import { markReadDrama } from '../../src/drama/ending/markRead';
 import { stage } from '../../src/engine/Stage';
 import { Chapter } from '../../src/drama/Chapter';
+import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { CallingUI } from '../../src/phone/CallingUI';
 import { LauncherUI } from '../../src/phone/LauncherUI';
 import { PhoneDialogUI } from '../../src/phone/PhoneDialogUI';
@@ -62,6 +66,30 @@ test('a hero calls three minutes after the start; after the answered call the ph
   });
 });
 
+test('a call that the player accepts over the result of a fight shows above it', async () => {
+  await startWithCall();
+  await game.run(182_500);
+  DelegateFightFinish.Instance.init({ starCount: 3, exploreLevelNum: '', cardStateList: [], rewards: [], plotId: '' });
+  await game.run(1000);
+  await game.press(notice().btn_accept);
+  await game.press(WaitingUI.Instance.btn_accept, 1500);
+  expect(game.sees('嘘。')).toBe(true);
+});
+
+test('the result of a fight that ends during a call does not cover the call', async () => {
+  await startWithCall();
+  await game.run(182_500);
+  await game.press(notice().btn_accept);
+  await game.press(WaitingUI.Instance.btn_accept, 1500);
+  DelegateFightFinish.Instance.init({ starCount: 3, exploreLevelNum: '', cardStateList: [], rewards: [], plotId: '' });
+  await game.run(1000);
+  await game.press(CallingUI.Instance.btn_cancel, 1000);
+  expect({ calling: CallingUI.Instance.displayed, result: DelegateFightFinish.Instance.displayed }).toEqual({
+    calling: false,
+    result: true,
+  });
+});
+
 test('a call waits while a story plays, and rings afterwards, also when the player has looked at another hero', async () => {
   await startWithCall();
   game.open(FormID.LOAD_DRAMA, '100100', 0);
@@ -74,6 +102,23 @@ test('a call waits while a story plays, and rings afterwards, also when the play
   await game.press(notice().btn_accept);
   await game.press(WaitingUI.Instance.btn_accept, 1500);
   expect(game.sees('嘘。')).toBe(true);
+});
+
+test('an unanswered call makes way for a tutorial, whose control may lie below it, and shows again afterwards', async () => {
+  await startWithCall();
+  game.open(FormID.MAINR_ROOM);
+  await game.run(183_000);
+  expect(shows()).toBe(true);
+  CommonParams.Help_finish_list = CommonParams.Help_finish_list.filter(id => id !== `${HelpID.compound_gift}`);
+  game.open(FormID.CHUYOUHEROFOSTER);
+  await game.run(4000);
+  expect(Help.Instance.isAt(HelpID.compound_gift, 'ChuyouHeroFoster.img_help_gift')).toBe(true);
+  game.tapAt(Help.Instance.img_mouse.x, Help.Instance.img_mouse.y);
+  await game.run(2500);
+  expect(Help.Instance.isAt(HelpID.compound_gift, 'GiftBoxNew.img_help_compound')).toBe(true);
+  await game.run(1000);
+  await game.press(Help.Instance.img_skip, 3000);
+  expect(shows()).toBe(true);
 });
 
 test('a notice hides for a story and shows again; declined, it becomes a missed call, and the next check comes three minutes later', async () => {
@@ -100,6 +145,27 @@ test('a notice hides for a story and shows again; declined, it becomes a missed 
   expect(notice().displayed).toBe(false);
   await game.run(3000);
   expect(notice().displayed).toBe(true);
+});
+
+test('a call that the player declines while a story begins does not come back after it', async () => {
+  await startWithCall();
+  await game.run(183_000);
+  game.open(FormID.LOAD_DRAMA, '100100', 0);
+  await game.run(700);
+  await game.press(notice().btn_cancel, 5000);
+  await game.press(Chapter.Instance.returnBtn, 3000);
+  expect(notice().displayed).toBe(false);
+});
+
+test('a notice hides for a dream, whose pause would stop the call, and shows again', async () => {
+  await startWithCall();
+  await game.run(183_000);
+  game.open(FormID.DREAMLAND);
+  await game.run(800);
+  await game.press('关灯以后', 6000);
+  expect({ dream: Dreamland_Polt.Instance.displayed, shows: shows() }).toEqual({ dream: true, shows: false });
+  await game.press(Dreamland_Polt.Instance.btn_back, 2000);
+  expect(shows()).toBe(true);
 });
 
 test('a wallpaper chosen while the phone rings is kept after the call', async () => {
@@ -145,6 +211,18 @@ test('a call that ended during a story is not looked up any more, but the next c
   expect(stage.child('PhoneDialogUI')).toBeDefined();
 });
 
+test('a screen that is still loading does not open over a call that the player accepts meanwhile, and neither does its guide', async () => {
+  await startWithCall();
+  game.open(FormID.MAINR_ROOM);
+  await game.run(184_000);
+  CommonParams.Help_finish_list = CommonParams.Help_finish_list.filter(id => id !== `${HelpID.cat_main}`);
+  MainRoom.Instance.openCatMain();
+  await game.run(300);
+  await game.press(notice().btn_accept, 4000);
+  await game.press(WaitingUI.Instance.btn_accept, 1500);
+  expect(game.sees('嘘。')).toBe(true);
+});
+
 test('at the first call a guide shows how to answer', async () => {
   await startWithCall();
   const guides = [HelpID.phone_notify, HelpID.phone_waiting];
@@ -158,6 +236,29 @@ test('at the first call a guide shows how to answer', async () => {
   expect(Help.Instance.isAt(HelpID.phone_waiting, 'WaitingUI.img_accept_help')).toBe(true);
   await game.press(WaitingUI.Instance.btn_accept, 1500);
   expect({ help: Help.Instance.displayed, calling: CallingUI.Instance.displayed }).toEqual({ help: false, calling: true });
+});
+
+test('the guide to the first call also begins when another guide has hidden the notice before it had arrived', async () => {
+  await startWithCall();
+  game.open(FormID.MAINR_ROOM);
+  const guides = [HelpID.phone_notify, HelpID.cat_main];
+  CommonParams.Help_finish_list = CommonParams.Help_finish_list.filter(id => !guides.includes(Number(id) as never));
+  while (!notice().displayed) await game.run(100);
+  game.open(FormID.CAT_MAIN);
+  await game.run(4000);
+  expect({ shows: shows(), helpId: CommonParams.helpId }).toEqual({ shows: false, helpId: HelpID.cat_main });
+  await game.press(Help.Instance.img_skip, 2000);
+  expect(Help.Instance.isAt(HelpID.phone_notify, 'PhoneDialogUI.img_accept_help')).toBe(true);
+});
+
+test('the guide to the first call leaves an open question in peace, and begins when it is answered', async () => {
+  await startWithCall();
+  CommonParams.Help_finish_list = CommonParams.Help_finish_list.filter(id => id !== `${HelpID.phone_notify}`);
+  AskBox.Instance.showBoxSure('网络好像迷路了');
+  await game.run(184_000);
+  expect({ shows: shows(), help: Help.Instance.displayed }).toEqual({ shows: true, help: false });
+  await game.press(AskBox.Instance.btn_sure);
+  expect(Help.Instance.isAt(HelpID.phone_notify, 'PhoneDialogUI.img_accept_help')).toBe(true);
 });
 
 test('a section of the story can trigger a call at once', async () => {

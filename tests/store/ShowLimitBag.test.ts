@@ -9,10 +9,12 @@ import { GoodsType } from '../../src/core/ids/GoodsType';
 import { storeType } from '../../src/core/ids/storeType';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
 import type { ShopBagDTO } from '../../src/net/answers/shop';
+import { LauncherUI } from '../../src/phone/LauncherUI';
 import { ShowLimitBag } from '../../src/store/ShowLimitBag';
 import { StoreUtil } from '../../src/store/StoreUtil';
 import { playCards } from '../cards/cardGame';
 import { connectPhone } from '../helpers/connectPhone';
+import { delayAnswer } from '../helpers/delayAnswer';
 import type { Game } from '../play';
 
 const sign = () => ShowLimitBag.Instance;
@@ -82,6 +84,18 @@ test('an offer waits until the result of the level-up is closed', async () => {
   expect({ levelUp: CardSuccessLevel.Instance.displayed, offer: sign().displayed }).toEqual({ levelUp: false, offer: true });
 });
 
+test('an offer that comes late waits until the phone is closed', async () => {
+  const deliver = delayAnswer(game, 'presentBag/queryDeadLineBag');
+  await game.press(MainRoom.Instance.icon_limit_bag);
+  game.open(FormID.PHONE_PARTNER);
+  deliver();
+  await game.run(3000);
+  expect({ phone: LauncherUI.Instance.displayed, offer: sign().displayed }).toEqual({ phone: true, offer: false });
+  LauncherUI.Instance.close();
+  await game.run(2000);
+  expect(sign().displayed).toBe(true);
+});
+
 test('several offers can be bought one after the other, and then the button disappears', async () => {
   await openAll();
   await game.press(sign().item_1);
@@ -98,6 +112,22 @@ test('several offers can be bought one after the other, and then the button disa
     [true, 0, '羽毛补给'],
   ]);
   expect({ offer: sign().displayed, icon: MainRoom.Instance.icon_limit_bag.visible }).toEqual({ offer: false, icon: false });
+});
+
+test('feathers that a card panel counts already when their late payment is confirmed are not counted twice', async () => {
+  await openAll();
+  await game.press(sign().item_2);
+  const { network } = game.server;
+  game.server.network = (next, { path }) => (path === 'pay/checkInfo' ? Promise.reject(new Error('cut')) : next());
+  await game.press(sign().btn_buy, 1500);
+  game.server.network = network;
+  game.tapAt(20, 700);
+  await game.run(600);
+  await cards.openCard(24);
+  const left = () => CardOperationLevelNew.Instance.list_material.cells.map(({ lbl_num }) => lbl_num.text);
+  expect({ left: left(), rewards: ShowReward.Instance.displayed }).toEqual({ left: ['9', '29', '14'], rewards: false });
+  await game.run(6000);
+  expect({ left: left(), rewards: ShowReward.Instance.displayed }).toEqual({ left: ['9', '29', '14'], rewards: true });
 });
 
 test('the payment of a phone bill does not change the offer', async () => {

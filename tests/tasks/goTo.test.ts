@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { Help } from '../../src/common/guide/Help';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { FunOpen } from '../../src/core/FunOpen';
@@ -9,6 +10,7 @@ import { FormEntityMap } from '../../src/core/screens/FormEntityMap';
 import { StringUtil } from '../../src/core/tables/StringUtil';
 import { AppointmentView } from '../../src/dates/AppointmentView';
 import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
+import { SurpriseMoment } from '../../src/heroFoster/SurpriseMoment';
 import { DailyTask } from '../../src/tasks/DailyTask';
 import { goTo } from '../../src/tasks/goTo';
 import { play, type Game } from '../play';
@@ -16,7 +18,7 @@ import { play, type Game } from '../play';
 let game: Game;
 let opened: FormID[];
 
-async function begin(account: 'new' | 'late'): Promise<void> {
+async function begin(account: 'new' | 'mid' | 'late'): Promise<void> {
   game = await play({ account });
   game.open(FormID.MAINR_ROOM);
   await game.run(600);
@@ -91,6 +93,19 @@ test("after a mission has opened the dates, closing them resumes the hero's musi
   expect(heard()).toEqual({ hero: false, room: true });
 });
 
+test.each([
+  ['tutorial', 'mid', () => Help.Instance],
+  ['return gift', 'late', () => SurpriseMoment.Instance],
+] as const)("a hero's %s waits until the player closes the dates to which a mission has led her", async (_, account, layer) => {
+  await begin(account);
+  game.server.player(account).counts[`${MissionType.SEND_GIFT} with 1`] = { ever: 3, day: 0, today: 0, week: 0, thisWeek: 0 };
+  goTo(MissionType.READ_FUYUE, { from: FormID.DAILYTASK });
+  await game.run(3000);
+  expect(layer().displayed).toBe(false);
+  await game.press(AppointmentView.Instance.btn_back, 1000);
+  expect(layer().displayed).toBe(true);
+});
+
 test('a locked feature says what unlocks it, and the missions stay open', async () => {
   await begin('new');
   const locked = kinds.filter(([, kind]) => !FunOpen.getFunOpenBuyType(kind));
@@ -102,4 +117,15 @@ test('a locked feature says what unlocks it, and the missions stay open', async 
   }
   expect({ locked: locked.length, opened, missions: DailyTask.Instance.displayed }).toEqual({ locked: 25, opened: [], missions: true });
   expect(game.sees('achievemen')).toBe(false);
+});
+
+test('a player who has reached the level long before the place in the story is told about that place', async () => {
+  await begin('new');
+  const level = 17;
+  CommonParams.userInfo.mentalLevel = level;
+  const hints = kinds
+    .filter(([, kind]) => !FunOpen.getFunOpenBuyType(kind))
+    .map(([, kind]) => StringUtil.UtilText(`achievemen_fun_unlock_${kind}`));
+  const missing = (hint: string) => hint.includes('通关主线') || Number(/(\d+) 级/.exec(hint)?.[1]) > level;
+  expect(hints.filter(hint => !missing(hint))).toEqual([]);
 });

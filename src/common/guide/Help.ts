@@ -1,5 +1,7 @@
 import { CommonParams } from '../../core/CommonParams';
+import { EventManager } from '../../core/EventManager';
 import { GameUtil } from '../../core/GameUtil';
+import { EventName } from '../../core/ids/EventName';
 import { HelpID } from '../../core/ids/HelpID';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { LanguageUtil } from '../../core/tables/LanguageUtil';
@@ -131,19 +133,23 @@ export class Help extends helpUI {
     const { helpId } = CommonParams;
     Help.finishHelp(helpId);
     storage.set(keyOf(helpId), ENDED);
-    CommonParams.helpId = -1;
-    this.guideStep = 0;
-    this.removeSelf(); // last, since listeners to 'undisplay' ask whether a guide is running
+    this.removeSelf();
+    EventManager.SendEvent(EventName.SHOW_PHONE_NOTIFY);
   }
 
+  /** Features and calls wait until no guide is running. So it also ends when the stage is cleared, as after an expired login. */
   protected override clearData(): void {
     super.clearData();
     this.clearStep();
+    CommonParams.helpId = -1;
+    this.guideStep = 0;
   }
 
   private showGuide(): void {
     this.guideStep = 0;
     stage.addChild(this);
+    // The notice of a call that the player has not answered may lie over a control of the guide.
+    if (CommonParams.helpId !== HelpID.phone_notify) EventManager.SendEvent(EventName.HIDE_PHONE_NOTIFY);
     this.nextStep(CommonParams.helpId);
   }
 

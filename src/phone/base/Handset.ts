@@ -1,4 +1,5 @@
 import { CommonParams } from '../../core/CommonParams';
+import { LayerOrder } from '../../core/ids/LayerOrder';
 import { Label } from '../../engine/Label';
 import { loader, type FileItem, type LoadOptions } from '../../engine/Loader';
 import type { Node } from '../../engine/Node';
@@ -20,6 +21,7 @@ export class Handset extends Label {
   constructor() {
     super();
     Object.assign(this, { name: 'Handset', rotation: 270, bgColor: '#1b1a38', mouseEnabled: true });
+    this.zOrder = LayerOrder.DELEGATE_SHOW_CLUE; // a call also shows above the result of a fight that ends meanwhile
     stage.on('resize', this, this.fit);
     this.fit();
     this.on('display', this, () => (CommonParams.inPhone = true));

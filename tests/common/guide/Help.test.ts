@@ -11,7 +11,7 @@ import { LogUtil } from '../../../src/core/util/LogUtil';
 import { Box, type Node } from '../../../src/engine/Node';
 import { stage } from '../../../src/engine/Stage';
 import { UserDataReload } from '../../../src/net/UserDataReload';
-import { forgetPlayer } from '../../../src/windows/leaveGame';
+import { closeScreens, forgetPlayer } from '../../../src/windows/leaveGame';
 import { delayDownloads } from '../../helpers/delayDownloads';
 import { play, type Game } from '../../play';
 import { Room, Wardrobe } from '../../../shell/try/guideScreens';
@@ -217,6 +217,13 @@ test('an unfinished guide restarts with its screen, but not after a new login', 
   room.init();
   await game.run(600);
   expect({ help: help.displayed, guideStep: help.guideStep }).toEqual({ help: false, guideStep: 0 });
+});
+
+test('a guide is over when an expired login closes all screens', async () => {
+  room.init();
+  await game.run(600);
+  closeScreens();
+  expect({ helpId: CommonParams.helpId, guideStep: help.guideStep }).toEqual({ helpId: -1, guideStep: 0 });
 });
 
 test('steps reported by screens are ignored when no guide is open', async () => {

@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import type { Start } from '../../../server/index';
 import { newCard } from '../../../server/rules/cards';
 import { path } from '../../../server/rules/story';
+import { CardOperation } from '../../../src/cards/CardOperation';
 import { CatBag } from '../../../src/cat/CatBag';
 import { CatMain } from '../../../src/cat/CatMain';
 import { GuideConfig, nameOf } from '../../../src/common/guide/GuideConfig';
@@ -130,6 +131,39 @@ test.each(guides.flatMap(guide => [1560, 1280].map(width => [guide, width] as co
     expect(shown).toEqual(GuideConfig.guideSteps[guide].map((step, index) => `${index + 1} ${nameOf(step)}`));
   },
 );
+
+test.each([
+  ['without a card of her hero, the guide leads to the card of another hero', [4], true],
+  ['without any card, no guide points at the empty place', [], false],
+] as const)('%s', async (_, owners, isGuided) => {
+  await begin(HelpID.card_star, { account: 'late', opens: [] });
+  const record = game.server.player('late');
+  record.cards = owners.map(hero => record.cards.find(({ personId }) => personId === hero)!);
+  room();
+  await game.run(2500);
+  expect(CommonParams.helpId).toBe(HelpID.card_star);
+  game.tapAt(Help.Instance.img_mouse.x, Help.Instance.img_mouse.y);
+  await game.run(2500);
+  game.tapAt(Help.Instance.img_mouse.x, Help.Instance.img_mouse.y);
+  await game.run(2500);
+  expect({
+    cards: CardOperation.Instance.displayed,
+    isGuided: Help.Instance.isAt(HelpID.card_star, 'CardHandleMain.img_help_star_btn'),
+    help: Help.Instance.displayed,
+  }).toEqual({ cards: true, isGuided, help: isGuided });
+});
+
+test('a guide that begins without a connection still points at its control when the player taps beside the question', async () => {
+  await begin(HelpID.preface_ex, { plotId: '100', opens: [] });
+  const { network } = game.server;
+  game.server.network = () => Promise.reject(new Error('cut'));
+  map();
+  await game.run(2500);
+  game.server.network = network;
+  game.tapAt(20, 360);
+  await game.run(2500);
+  expect({ map: stage.child('PlotMainChapter') !== undefined, isGuided: Help.Instance.displayed }).toEqual({ map: true, isGuided: true });
+});
 
 test('with food in stock, the guide shows how to feed the cat without buying', async () => {
   await begin(HelpID.cat_main, beginnings[HelpID.cat_main]!, { goods: { [CAKE]: 3 } });

@@ -112,7 +112,7 @@ export class DelegateFightFinish extends delegateFightFinishUI {
     if (plotId && starCount) FormEntityMap.getFormEntity(FormID.PLOTMAINCHAPTER)?.updataPlotInfo(plotId, starCount);
     Help.Instance.nextStep(HelpID.plot_fight);
     MentalUpGrade.Instance.init(mentalUpgrade);
-    if (mentalUpgrade) FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.levelGrown();
+    if (mentalUpgrade) FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.levelGrown(mentalUpgrade.mentalLevel);
     this.exitForm();
   }
 

@@ -182,9 +182,12 @@ export class DelegateInfo extends delegateInfoUI {
     if (!cost || (!isSurveyLost(step, times) && !canPay(cost, times))) return;
     const found = (answer: Done<DelegateExploreResult>) => {
       if (!answer.result) return;
-      ShowReward.Instance.init(answer.rewards);
-      MentalUpGrade.Instance.init(answer.mentalUpgrade);
-      if (answer.mentalUpgrade) FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.levelGrown();
+      const { rewards, mentalUpgrade } = answer;
+      ShowReward.Instance.init(rewards);
+      MentalUpGrade.Instance.init(mentalUpgrade);
+      if (!mentalUpgrade) return;
+      currentCase.openPlaces([step], mentalUpgrade.mentalLevel); // the details stay open
+      FormEntityMap.getFormEntity(FormID.DELEGATEINFOMAIN)?.levelGrown(mentalUpgrade.mentalLevel);
     };
     explore(step, { quickTimes: times }, found);
   }

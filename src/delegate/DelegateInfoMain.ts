@@ -65,11 +65,17 @@ export class DelegateInfoMain extends delegateInfoMainUI {
     Help.Instance.nextStep(HelpID.new_weituo);
   }
 
-  /** Shows a level. `reload` requests the case again, after a solution may have opened something. */
+  /**
+   * Shows a level. `reload` requests the case again, after a solution may have opened something. If the player doesn't wait for that, the case
+   * closes, as it would show the steps of the wrong level.
+   */
   refreshInfo(level: number, reload = false, order = -1): void {
     currentCase.turnTo(level);
     this.showTabs(level);
-    if (reload) this.senior = undefined;
+    if (reload) {
+      this.senior = undefined;
+      this.hasContent = false;
+    }
     const key = currentCase.key();
     this.lbl_title.text = StringUtil.UtilText(`delegate_case_info_title_${key}`);
     this.lbl_info.text = StringUtil.UtilText(`delegate_case_info_${key}`);
@@ -99,9 +105,9 @@ export class DelegateInfoMain extends delegateInfoMainUI {
     FormEntityMap.getFormEntity(FormID.DELEGATELIST)?.refreshListHandle(passedIn(this.primary), passedIn(this.senior));
   }
 
-  /** Called when the player's level has risen, which may open a place in the team: requests the steps again. */
-  levelGrown(): void {
-    if (this.displayed) this.refreshInfo(currentCase.level, true);
+  /** Called when the player's level has risen, which may open a place in the team of each step. */
+  levelGrown(mentalLevel: number): void {
+    for (const level of [this.primary, this.senior]) currentCase.openPlaces(level?.steps ?? [], mentalLevel);
   }
 
   /** Opens the current step again. */

@@ -45,6 +45,11 @@ export const currentCase = {
   take({ delegateOrder }: Pick<DelegateTaskDetailDTO, 'delegateOrder'>): void {
     CommonParams.delegate_case_info_index = delegateOrder;
   },
+  /** Opens the places in the teams of these steps that the player has reached with a new level. */
+  openPlaces(steps: readonly DelegateTaskDetailDTO[], mentalLevel: number): void {
+    const places = currentCase.slotLevels.filter(level => Number(level) <= mentalLevel).length;
+    for (const step of steps) step.cardMaxCount = Math.max(step.cardMaxCount, places);
+  },
   /** Prepares a fight of the main story, which has no case but needs the levels for the team. */
   meet({ cardNumIdList = '' }: Pick<DelegateTaskDetailDTO, 'cardNumIdList'>): void {
     CommonParams.delegate_cardNumIdList = cardNumIdList;

@@ -143,6 +143,21 @@ test('a solution whose answer was lost is the one that counts and brings its rew
   expect(list().list_info.getCell(1)!.img_mask.visible).toBe(false);
 });
 
+test('a case closes when the player does not wait for the steps after a solution', async () => {
+  await open(2, 1);
+  await game.press(file().btn_show_truth);
+  await game.press(DelegateShowTruth.Instance.list_truth_option.getCell(0)!);
+  loseNextAnswer(game, 'delegate/queryDelegateNewDetail', { fails: true });
+  await game.press(DelegateShowTruth.Instance.btn_finish, 1000);
+  game.tapAt(30, 30); // beside the question whether to try again
+  await game.run(1500);
+  expect({ file: file().displayed, list: list().displayed, reward: DelegateReward.Instance.displayed }).toEqual({
+    file: false,
+    list: true,
+    reward: true,
+  });
+});
+
 test('a locked case says what has to be done before, and stays closed', async () => {
   await open(2, 2);
   expect({ message: game.sees('请先通关上一章节!'), file: file().displayed }).toEqual({ message: true, file: false });
@@ -208,6 +223,20 @@ test('a new mental level unlocks a place in the team for the next step', async (
   await game.press(file().list_clue.getCell(0)!);
   await game.press(task().btn_survey_clue);
   expect(places()).toBe(5);
+});
+
+test('a new mental level from a quick survey unlocks the place at once, although the details stay open and the line is bad', async () => {
+  Object.assign(player().user, { mentalLevel: 9, mentalLevelHasNum: 200 });
+  await open(1, 2);
+  await game.press('初级调查');
+  await game.press(file().list_clue.getCell(0)!);
+  loseNextAnswer(game, 'delegate/queryDelegateNewDetail', { fails: true });
+  await game.press(task().btn_survey_one, 1000);
+  game.tapAt(300, 680); // closes the rewards
+  await game.run(5000);
+  await game.press(task().btn_survey_clue);
+  expect(DelegateFightReady.Instance.list_add.cells.filter(cell => cell.add_card.skin.includes('add_card'))).toHaveLength(5);
+  expect(file().displayed).toBe(true);
 });
 
 test('after a won fight the step keeps its best stars, the next one opens, and the list follows', async () => {

@@ -4,6 +4,9 @@ import { everywhere, inTheMiddle, middle, View } from '../../engine/view';
 
 const folder = 'chuyouNew/heroFoster/newDelegate/fight';
 
+/** The face without the card's back, which would shine through while the card fades. */
+const [, ...face] = cardFace;
+
 /** A card of the team, uncovered by a mask. The mask is larger than the card, to include its frame and light. */
 const cardBox = <Place extends 0 | 1 | 2 | 3 | 4>(place: Place) =>
   ({
@@ -19,7 +22,7 @@ const cardBox = <Place extends 0 | 1 | 2 | 3 | 4>(place: Place) =>
     visible: false,
     children: [
       { type: 'Image', name: 'img_light', skin: `${folder}/card_light.png`, x: -80, y: -80 },
-      ...cardFace,
+      ...face,
       { type: 'Image', name: 'img_quality', x: 158, y: 22 },
       { type: 'Image', name: 'img_white_light', skin: `${folder}/card_white_light.png`, x: -20, y: -20 },
       { type: 'Image', name: 'img_mask', isMask: true, skin: `${folder}/card_mask.png` },

@@ -92,6 +92,8 @@ export class ScrollBox extends Node {
 
   protected override sized(): void {
     super.sized();
+    // a box that has grown would show a gap below the end of its content
+    for (const bar of [this.barX, this.barY]) if (bar.value > bar.max) bar.value = bar.max;
     this.placeBar();
   }
 

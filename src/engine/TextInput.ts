@@ -51,7 +51,7 @@ export class TextInput extends Label {
     this.text = taken;
     this.event('input');
     if (this.field && this.field.value !== this.text) this.field.value = this.text;
-    if (this.text !== taken) this.field?.select(); // the next character replaces the text that a listener has set
+    if (this.text !== taken && !Number(taken)) this.field?.select(); // the next digit replaces the 1 that a listener has put into the empty field
   }
 
   /** Starts editing and opens the phone's keyboard. */
@@ -71,6 +71,7 @@ export class TextInput extends Label {
     field.addEventListener('blur', () => this.close());
     overlay.append(field);
     stage.pointers.on('up', this, this.touched).on('click', this, this.touched);
+    stage.on('resize', this, () => (field.style.cssText = this.css())); // the player has turned the phone
     this.field = field;
     this.outdate();
     stage.keepInSight(field);
@@ -83,7 +84,7 @@ export class TextInput extends Label {
     const { field } = this;
     this.field = undefined; // set first, as removing the field triggers `blur`, which calls `close` again
     if (!field) return;
-    stage.pointers.offAllOf(this);
+    for (const source of [stage, stage.pointers]) source.offAllOf(this);
     field.remove();
     stage.release(field);
     this.outdate();

@@ -176,6 +176,15 @@ test('the first typed digit replaces the number in a text field', () => {
   expect(field.text).toBe('2');
 });
 
+test('the number that is being typed stays in its field when the phone is turned', () => {
+  const input = openKeyboard();
+  stage.size(1280, 720);
+  stage.addChild(Object.assign(new TextInput('1'), { centerX: 0, width: 100, height: 50 }));
+  tap(stage, 640, 25);
+  stage.size(1560, 720);
+  expect(input).toHaveProperty('style.cssText', expect.stringContaining('matrix(1,0,0,1,730,0)'));
+});
+
 test('the keyboard stays open when the system cancels a touch in the field, to select text', () => {
   const input = openKeyboard();
   const remove = vi.spyOn(input, 'remove');

@@ -285,4 +285,6 @@ test('a panel scrolls its content, and an inner list scrolls in its own directio
   page.height = 210;
   panel.refresh();
   expect(panel.scrollBar.value).toBe(10);
+  panel.height = 205; // the window has been resized
+  expect(panel.scrollBar.value).toBe(5);
 });

@@ -23,6 +23,8 @@ const frames = Array.from({ length: 50 }, (_, i) => `res/anim/card_dream/yuyinka
 
 const captionsOf = ({ cardId }: Speaker, number: number): string =>
   `res/json/${LanguageUtil.getLan()}/voice/card_voice/card_${cardId}_${number}.json`;
+/** Key of the recording in the sound table. */
+const voiceOf = ({ cardId }: Speaker, number: number): string => `card_voice_${cardId}_${number}`;
 
 /** Plays a voice card with captions. The player can only listen or leave. */
 export class CardOperationVoice extends cardOperation_voiceUI {
@@ -40,10 +42,16 @@ export class CardOperationVoice extends cardOperation_voiceUI {
     undisturbed(this);
   }
 
-  /** The files that must be loaded before the voice starts. */
+  /** The files that must be loaded before the voice starts. The captions don't wait for the recording, so it is one of these files. */
   filesFor(card: Speaker, number: number): readonly (string | FileItem)[] {
-    const pictures = [...this.files, ATLAS, ImageQuery.QuerySBigCardImg(card.cardId)];
-    return [{ url: captionsOf(card, number), type: 'json' }, ...pictures, ...frames.map(url => ({ url, anim: true }))];
+    return [
+      { url: captionsOf(card, number), type: 'json' },
+      { url: SoundManager.querySoundUrl(voiceOf(card, number)), type: 'sound' },
+      ...this.files,
+      ATLAS,
+      ImageQuery.QuerySBigCardImg(card.cardId),
+      ...frames.map(url => ({ url, anim: true })),
+    ];
   }
 
   init(card: Speaker, number: number): void {
@@ -52,7 +60,7 @@ export class CardOperationVoice extends cardOperation_voiceUI {
     this.img_play_bg.skin = `chuyouNew/heroFoster/cardOperation/card_voice/play_${card.personId}.png`;
     this.initLyrices(captionsOf(card, number));
     clock.frameOnce(10, this, this.playAnimation);
-    this.playVoice(`card_voice_${card.cardId}_${number}`);
+    this.playVoice(voiceOf(card, number));
     EventManager.InitForm(FormID.CARDOPERATIONVOICE);
   }
 

@@ -32,6 +32,8 @@ import { draw_card_newUI } from './ui/draw_card_newUI';
 
 const folder = 'chuyouNew/heroFoster/draw_card_new';
 const START = 'res/spine/form/draw_card/draw_card_start.sk';
+/** Milliseconds until the flash of that animation covers the stage. */
+const FLASH = 2000;
 const DRAW_SOUND = 'res/sound/draw_card/chouka.wav';
 const SWITCH_SOUND = 'res/sound/draw_card/qiehuan.wav';
 /** The card pools: 0 for all heroes, the others for one hero each. */
@@ -224,7 +226,7 @@ export class DrawCardNew extends draw_card_newUI {
     const [first] = cards;
     if (first && cards.length === 1) {
       this.getStarDrawEff('draw_card_start', DRAW_SOUND);
-      clock.once(2000, this, this.showBackdrop);
+      clock.once(FLASH, this, this.showBackdrop);
       DrawCardShowOneCard.Instance.init(first, false, this.box_show_one_card);
     } else this.autoResertCard(cards);
     this.m_sTaskId = answer.nextTaskId;
@@ -240,7 +242,7 @@ export class DrawCardNew extends draw_card_newUI {
   private autoResertCard(cards: DrawDTO['quickDrawElementDTOList']): void {
     this.getStarDrawEff('draw_card_start', DRAW_SOUND);
     this.cards.setCards(cards);
-    clock.once(2000, this, () => {
+    clock.once(FLASH, this, () => {
       this.showBackdrop();
       this.box_card.visible = true;
       this.box_card.alpha = 1;

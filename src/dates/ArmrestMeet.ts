@@ -28,6 +28,8 @@ export class ArmrestMeet extends armrestMeetUI {
   /** Path of the date's picture. */
   private picture = '';
   private sections: readonly UserDatingPactDTO[] = [];
+  /** Whether the player is going back to the list of dates. Sections that come late must not close the list again. */
+  private isLeaving = false;
 
   constructor() {
     super('ArmrestMeet');
@@ -51,6 +53,7 @@ export class ArmrestMeet extends armrestMeetUI {
   }
 
   private show(): void {
+    this.isLeaving = false;
     this.img_bg.skin = this.picture;
     this.enter();
     this.showLevel();
@@ -73,6 +76,7 @@ export class ArmrestMeet extends armrestMeetUI {
   }
 
   private showSections(sections: UserDatingPactDTO[]): void {
+    if (this.isLeaving) return;
     this.sections = sections;
     this.list_item.array = sections;
     this.img_tip.visible = sections.some(({ isRead, isReward }) => isRead && !isReward);
@@ -96,6 +100,7 @@ export class ArmrestMeet extends armrestMeetUI {
   }
 
   protected override btnBackHandle(): void {
+    this.isLeaving = true;
     openForm(FormID.GOTOAPPOINTMNET);
     this.exitForm();
   }

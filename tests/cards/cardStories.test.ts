@@ -5,6 +5,7 @@ import { countStories } from '../../server/features/cardStories';
 import { CardOperation } from '../../src/cards/CardOperation';
 import { CardOperationPoltNew } from '../../src/cards/CardOperationPoltNew';
 import { CardOperationVoice } from '../../src/cards/CardOperationVoice';
+import { leaveForCase } from '../../src/cards/leaveForCase';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { SoundManager } from '../../src/core/sound/SoundManager';
@@ -14,6 +15,7 @@ import { sound } from '../../src/engine/Sound';
 import { stage } from '../../src/engine/Stage';
 import { Chapter } from '../../src/drama/Chapter';
 import type { UserCardDTO } from '../../src/net/answers/card';
+import { delayDownloads } from '../helpers/delayDownloads';
 import { play, type Game } from '../play';
 
 const panel = () => CardOperationPoltNew.Instance;
@@ -103,7 +105,22 @@ test('a voice card plays with captions and a light that sinks, until the player 
   expect(loader.heldPaths.filter(path => /card_polt|yuyinka|card_big/.test(path))).toEqual([]);
 });
 
-test('after a voice card, the main room has its theme again', async () => {
+test('the recording of a voice card is loaded before its captions start', async () => {
+  await open(5);
+  const release = delayDownloads('card_polt');
+  await game.press(rows()[0]!, 3000);
+  expect(player().displayed).toBe(false);
+  release();
+  await game.run(1000);
+  expect(player().displayed).toBe(true);
+});
+
+test.each([
+  ['the back button', () => game.tap(CardOperation.Instance.btn_back)],
+  ['a link to a case', leaveForCase],
+])('after a voice card, %s brings the theme of the main room again', async (_, leave) => {
+  game.open(FormID.MAINR_ROOM);
+  await game.run(2500);
   game.open(FormID.CARDOPERATION);
   await game.run(600);
   stage.addChild(hub); // above the list
@@ -111,6 +128,7 @@ test('after a voice card, the main room has its theme again', async () => {
   await game.press(rows()[0]!, 1500);
   await game.press(player().btn_back, 400);
   panel().removeSelf();
-  await game.press(CardOperation.Instance.btn_back, 600);
+  leave();
+  await game.run(600);
   expect([SoundManager.getMusicID(), sound.count]).toEqual(['main', 1]);
 });

@@ -249,6 +249,17 @@ test('sections that are loaded after the player has gone back do not open, and e
   });
 });
 
+test('the list of dates stays open when the sections come while the player goes back to it', async () => {
+  const arrive = delayAnswer(game, 'dating/queryUserDatingDetail');
+  await openDate('半场电影');
+  await game.press(sections().btn_back, 50);
+  arrive();
+  await game.run(900);
+  expect({ list: list().displayed, sections: sections().displayed }).toEqual({ list: true, sections: false });
+  await game.press('半场电影', 900);
+  expect({ list: list().displayed, rows: sections().list_item.cells.length }).toEqual({ list: false, rows: 3 });
+});
+
 test('the rewards of a date are listed with their names, and the list fits its rows', async () => {
   const rows = (count: number) => Array.from({ length: count }, (_, poltId) => ({ poltId, rewardPlotType: 9, rewardPlotNum: 10 }));
   const { img_alert, gift_left_tip, lbl_close } = AlertReward.Instance;

@@ -84,7 +84,9 @@ test.each(trees.map((tree, index) => [index + 1, ...tree] as const))(
     });
     const pieces = nodesOf(new treeViews[chapter - 1]!());
     const names = pieces.flatMap(({ name }) => name || []);
-    expect(names.toSorted()).toEqual([...answers, ...starts.flat(), ...others.split(/\s+/).filter(Boolean)].toSorted());
+    expect(names.toSorted(), 'src/polt/tree/trees.ts').toEqual(
+      [...answers, ...starts.flat(), ...others.split(/\s+/).filter(Boolean)].toSorted(),
+    );
     // The main line consists of lines without names. All are light, except for one in each of the chapters 5, 6 and 8.
     const darkLines = pieces.filter(piece => !piece.name && piece instanceof Image && piece.skin === 'poltTreeMap/drak_line.png');
     expect(darkLines).toHaveLength([5, 6, 8].includes(chapter) ? 1 : 0);
@@ -177,12 +179,30 @@ test('a chapter has two trees, each with a button to the other once it is unlock
   const { btn_other, lbl_title } = PoltTreeMapMain.Instance;
   const titles = [1, 2].map(chapter => StringUtil.UtilText(`tree_map_title_${chapter}`));
   for (const title of titles.toReversed()) {
-    await game.press(btn_other, 300);
+    await game.press(btn_other, 400);
     expect({ title: lbl_title.text, isLit: plates().some(({ skin }) => skin.includes('light')) }).toEqual({ title, isLit: true });
   }
   game.player.plotId = '100100';
   PoltTreeMapMain.Instance.init();
   expect(btn_other.visible).toBe(false);
+});
+
+test('a double tap leads to the other tree and not back again', async () => {
+  const game = await look(1);
+  const { btn_other, lbl_title } = PoltTreeMapMain.Instance;
+  for (let taps = 0; taps < 2; taps++) await game.press(btn_other, 200);
+  expect(lbl_title.text).toBe(StringUtil.UtilText('tree_map_title_2'));
+});
+
+test('the other tree does not stay without the choices when they could not be loaded', async () => {
+  const game = await look(1);
+  game.server.network = () => {
+    throw new Error('cut');
+  };
+  await game.press(PoltTreeMapMain.Instance.btn_other);
+  game.tapAt(100, 650); // beside the question
+  await game.run(600);
+  expect(PoltTreeMapMain.Instance.displayed).toBe(false);
 });
 
 test('a section can be read again from its start, and leads back to the tree', async () => {

@@ -21,7 +21,7 @@ export class lookDetail extends lookDetailUI {
   constructor() {
     super('lookDetail');
     cover(this.img_big_cg, this.img_behind);
-    for (const picture of this.views) picture.on('click', this, this.exitForm);
+    this.main.on('click', this, this.exitForm); // also beside the picture
   }
 
   /** `cg` is the picture's number or its id in the table of pictures. */

@@ -47,7 +47,7 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
     super('PoltTreeMapMain');
     this.listen(EventName.INIT_FORM, this.storyEnded);
     this.btn_back_ex.on('click', this, this.closeLayer);
-    this.btn_other.on('click', this, () => this.show(otherOf(this.chapter)));
+    this.btn_other.on('click', this, this.showOther);
   }
 
   override get files(): readonly string[] {
@@ -65,9 +65,15 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
     this.show(chapterToShow());
   }
 
+  private showOther(): void {
+    stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would lead back to the first tree
+    this.show(otherOf(this.chapter));
+  }
+
   private show(chapter: number): void {
     this.chapter = chapter;
     this.clearTree();
+    this.hasContent = false; // no section of this tree opens before its choices are loaded
     this.m_treeMapView = this.main.addChildAt(new treeViews[chapter - 1]!(), 0);
     for (const section of this.m_treeMapView.panel_1.children)
       for (const label of section.children.flatMap(({ children }) => children))

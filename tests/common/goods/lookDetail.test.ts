@@ -18,3 +18,12 @@ test('a card fills the stage sideways until it is tapped; the next picture shows
   await game.run(400);
   expect(lookDetail.Instance.displayed).toBe(false);
 });
+
+test('a tap beside a card closes it, too', async () => {
+  const game = await play();
+  lookDetail.Instance.initCard(8);
+  await game.run(400);
+  game.tapAt(20, 360);
+  await game.run(400);
+  expect(lookDetail.Instance.displayed).toBe(false);
+});

@@ -20,7 +20,8 @@ export class plot_entrance_mainUI extends View(
         children: [
           { type: 'Button', name: 'btn_2', skin: `${folder}/plot_2.png`, x: 170, y: 290, children: [redPoint(154, 34)] },
           { type: 'Button', name: 'btn_3', skin: `${folder}/plot_3.png`, x: 405, y: 290, children: [redPoint(154, 34)] },
-          { type: 'Button', name: 'btn_0', x: 649, y: 230, width: 260, height: 200, children: [redPoint(237, -27)] },
+          // the whole moon and its title
+          { type: 'Button', name: 'btn_0', x: 649, y: 230, width: 260, height: 200, hitArea: [-18, -54, 300, 390], children: [redPoint(237, -27)] },
           { type: 'Button', name: 'btn_4', skin: `${folder}/plot_4.png`, x: 957, y: 290, children: [redPoint(154, 34)] },
           { type: 'Button', name: 'btn_1', skin: `${folder}/plot_1.png`, x: 1178, y: 290, children: [redPoint(154, 34)] },
           { type: 'Image', skin: `${folder}/title.png`, x: 630, y: 470 },

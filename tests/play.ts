@@ -170,8 +170,8 @@ async function logIn(server: GameServer, account: Start): Promise<void> {
 }
 
 function resetGame(): void {
+  if (currentServer) forgetPlayer(); // without a game there are no texts yet, and each missing one would be logged
   currentServer = undefined;
-  forgetPlayer();
   resetScreens();
   resetEngine();
   for (const name of [EventName.INIT_FORM, EventName.CLOSE_FORM, EventName.CLOSE_PHONE_PAGE]) EventManager.offAll(name);

@@ -55,7 +55,7 @@ let story = Symbol();
  * Number of starts so far. Each start has a loader group of its own, so that the end of one scene doesn't release the files of the next.
  */
 let starts = 0;
-/** Milliseconds without any data after which the player is asked whether to wait on for a scene whose files are still missing. */
+/** Milliseconds without any data after which the player is asked whether to try again, as files of the scene are still missing. */
 const SILENCE = 10_000;
 /** Shows that a scene is loading. Taps reach the story below, which says why it can't be left. */
 const sign = Object.assign(new WaitingSign(), { mouseEnabled: false });
@@ -98,10 +98,10 @@ export const ActiveLauncher = {
       if (story !== mine) return callback(); // the player has left that story
       if (storyWaits) sign.removeSelf();
       const missing = files.filter(file => !loader.has(file));
-      const give = (): void => skip(`lacks ${missing.join(', ')}`);
+      const goOn = (): void => skip(`lacks ${missing.join(', ')}`);
       if (!missing.length) row.start({ ...context, callback });
-      else if (storyWaits) askToRetry(load, give);
-      else give();
+      else if (storyWaits) askToRetry(load, goOn);
+      else goOn();
     };
     const load = (): void => {
       if (storyWaits) sign.open();

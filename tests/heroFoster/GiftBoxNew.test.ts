@@ -275,8 +275,9 @@ test('the content of a keepsake that arrives late shows on the current tab, and 
   expect(shown()).toHaveLength(2);
 });
 
-test('keepsakes whose answer was lost show what was inside when she opens them again', async () => {
-  record().goods = { 160002: 3 };
+/** Opens three keepsakes, whose answer is lost, and closes the pop-up. */
+async function openThreeUnheard({ owned: num }: { owned: number }): Promise<void> {
+  record().goods = { 160002: num };
   await open();
   await game.press('男主信物');
   await game.press('空白借条');
@@ -285,6 +286,10 @@ test('keepsakes whose answer was lost show what was inside when she opens them a
   await game.press(popUp().give_btn);
   popUp().close();
   await game.run(600);
+}
+
+test('keepsakes whose answer was lost show what was inside when the player opens them again', async () => {
+  await openThreeUnheard({ owned: 3 });
   await game.press('空白借条');
   await game.press(popUp().give_btn, 1000);
   expect({ owned: owned(160002), rewards: ShowReward.Instance.displayed, keepsakes: shown(160002) }).toEqual({
@@ -294,16 +299,8 @@ test('keepsakes whose answer was lost show what was inside when she opens them a
   });
 });
 
-test('keepsakes whose answer was lost are taken away once, also when the box has opened again before she repeats it', async () => {
-  record().goods = { 160002: 6 };
-  await open();
-  await game.press('男主信物');
-  await game.press('空白借条');
-  popUp().gift_num.write('3');
-  loseNextAnswer(game, 'goods/useGoods', { fails: true });
-  await game.press(popUp().give_btn);
-  popUp().close();
-  await game.run(600);
+test('keepsakes whose answer was lost are taken away once, also when the box has opened again before the player repeats it', async () => {
+  await openThreeUnheard({ owned: 6 });
   game.tapAt(100, 300); // beside the box
   await game.run(1000);
   await open();

@@ -118,7 +118,7 @@ function callSurely(call: (heard: (why?: Failure) => void) => void): void {
   callNext();
 }
 
-/** Makes the first call. One that is still on its way is not made twice. */
+/** Makes the first call. If it still waits for its answer, `BaseNetDao` doesn't send it twice. */
 const callNext = (): void => unsent[0]?.();
 
 /**

@@ -85,6 +85,7 @@ const special: Readonly<Record<string, InteractiveScene>> = {
   /** The scene pauses seven times for the story. */
   FORUM_REPLY: { steps: Array.from({ length: 7 }, () => ({ hd_active: 'FORUM_REPLY' })), empties: true },
   CAT_SPEAK: { empties: true },
+  PICK_UP_CAT: { goesOnIn: 'pick_up_cat' },
   COMPUTERCONTENT: { at: 'scene_old_desktop' },
   COMPUTERCONTENT_EX: { at: 'scene_old_desktop', empties: true, goesOnIn: 'scene_old_recording' },
   EMAILREPLY: { calls: 3 },

@@ -118,7 +118,7 @@ export class LaterScene extends LittleScene {
   protected changeSceneBg(sceneBg: Image, imageId: string): void {
     const path = ImageQuery.QueryImage(imageId);
     Object.assign(sceneBg, { name: path, skin: path });
-    loader.clearRes(path); // released as soon as the picture is no longer displayed
+    loader.clearTextureRes(path); // released as soon as the picture is no longer displayed
   }
 
   // The finger that shows where to tap

@@ -222,6 +222,12 @@ test('nodes that an interactive scene has left are removed with the next place',
   expect(drama['drama']!.filter(({ scenePic }) => scenePic).map(({ effect }) => effect)).toEqual([undefined, 'bg', undefined]);
 });
 
+test('the picture to which an interactive scene leads stays to the end, also where branches meet', () => {
+  const { drama } = scriptOf('# 100 箱子\n［景：office，夜，晴］\n［手：PICK_UP_CAT｜打开］\n喵。\n〔branch_1_1_1_1〕它在等人。\n它睡了。');
+  const last = Object.values(drama).flatMap(steps => steps.filter(({ chapterEnd }) => chapterEnd));
+  expect(last).toMatchObject([{ dialogText: '它睡了。', scenePic: 'pick_up_cat' }]);
+});
+
 test('an object that is shown before a question is also removed for a player who was asked before', () => {
   const { drama } = scriptOf(
     '# 100 票\n［景：office，夜，晴］\n［物：watch｜怀表］\n很旧。\n？ 1001｜收下\n？ 1002｜还给他\n## 1001 收下\n好。\n## 1002 还给他\n好。',

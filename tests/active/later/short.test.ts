@@ -4,6 +4,8 @@ import { Box_float, Dragon } from '../../../src/active/later/cutScenes';
 import { HouseEntrance } from '../../../src/active/later/HouseEntrance';
 import { Black_video, Follow_person } from '../../../src/active/later/phones';
 import { Business_tower_choice, Floor_guide, Pick_up_cat, Pick_up_food } from '../../../src/active/later/taps';
+import { loader } from '../../../src/engine/Loader';
+import { failDownloads } from '../../helpers/failDownloads';
 import { AFTER, sceneStep, playScene, line } from '../playScene';
 
 test('a bell rings in the dark until the player catches it', async () => {
@@ -48,6 +50,19 @@ test('a chest is opened, and the story continues only after the player has seen 
   await game.run(500);
   expect(game.sees(AFTER)).toBe(true);
   expect(chapter.sceneBg.name).toContain('pick_up_cat');
+});
+
+test('the cat is still seen in its chest after the line has broken, as its picture was downloaded before', async () => {
+  const { game, scene, next, chapter } = await playScene(line('箱子在动。'), sceneStep('PICK_UP_CAT'));
+  chapter.load('res/image/hudong/pick_up_cat.jpg', { packed: true });
+  await game.run(20);
+  await next();
+  failDownloads('pick_up_cat.jpg');
+  await game.run(600);
+  await game.press(scene(Pick_up_cat).img_box_close, 1600);
+  game.tapAt(300, 300);
+  await game.run(500);
+  expect(loader.getRes(chapter.sceneBg.skin)).toBeDefined();
 });
 
 test('the sixth floor leads back, the fourth floor continues the story', async () => {

@@ -60,7 +60,7 @@ export class CatMain extends cat_mainUI {
     end: () => this.figures.rest(),
     purr: () => this.purr(),
   });
-  private readonly grass = new GrassBed(this);
+  private readonly grass = new GrassBed(this, () => this.reload());
   /** Time until the cat can be petted again. */
   private readonly rest = new TimeLeft(this.img_touch_cut_down, left => this.touchCutDown(left));
   /** Time until the cat comes home. */

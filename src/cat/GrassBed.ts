@@ -46,6 +46,8 @@ const GROW_TIME = 60;
 /** Number of blades after which the server is asked for golden grass. */
 const GOLD_EVERY = 5;
 const LOOP = 'cat_grass';
+/** Milliseconds until the picked blades have reached the counter. */
+const FLIGHT = 900;
 
 /** The bed of moon-hill grass. The server counts the grass; between its answers the bed grows by itself. */
 export class GrassBed {
@@ -54,7 +56,11 @@ export class GrassBed {
   /** Seconds since the last blade has grown. */
   private seconds = 0;
 
-  constructor(private readonly view: cat_mainUI) {}
+  /** `reload` shows what the server knows of the balcony. */
+  constructor(
+    private readonly view: cat_mainUI,
+    private readonly reload: () => void,
+  ) {}
 
   showGrass(normal: number, gold: number): void {
     this.clear();
@@ -66,7 +72,9 @@ export class GrassBed {
   /** Picks all the grass. */
   harvest(): void {
     const { box_grass, img_grass_tips } = this.view;
-    if (this.normal.length || this.gold.length) NetDao.cat_doReceiveCatGrass({ owner: box_grass, done: this.picked });
+    // The answer may be the lost one to an earlier harvest. Grass that has grown since is still in the bed.
+    const reload = () => clock.once(FLIGHT, box_grass, () => ShowReward.Instance.afterwards(this.reload));
+    if (this.normal.length || this.gold.length) NetDao.cat_doReceiveCatGrass({ owner: box_grass, done: this.picked, reload });
     else if (!img_grass_tips.visible) playTweento(img_grass_tips, 550);
   }
 
@@ -86,7 +94,7 @@ export class GrassBed {
     this.gold = [];
     this.starAddGrass();
     this.view.box_cat_main.addChild(box_grass); // the blades fly past the cat, not behind it
-    clock.once(900, box_grass, () => {
+    clock.once(FLIGHT, box_grass, () => {
       this.restoreLayer();
       ShowReward.Instance.init([grass(getGrassNum)]);
     });

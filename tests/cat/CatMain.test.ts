@@ -235,6 +235,21 @@ test('the grass that has grown in an hour is picked with one tap', async () => {
   await closeRewards();
 });
 
+test('after a lost answer the player reads what she has picked, and the grass that has grown since stays', async () => {
+  on = await openCat();
+  const { game, cat, tap, away } = on;
+  loseNextAnswer(game, 'cat/doReceiveCatGrass', { fails: true });
+  await tap(cat.box_grass, 1000);
+  await away(29);
+  await tap(cat.box_grass, 1500);
+  expect(grassInRewards()).toBe(14 + 2 * 30);
+  await closeRewards();
+  expect(cat.box_grass.children.length).toBe(20);
+  await tap(cat.box_grass, 1500);
+  expect(grassInRewards()).toBe(20);
+  await closeRewards();
+});
+
 /** The amount of grass in the pop-up with the rewards. */
 const grassInRewards = () => (ShowReward.Instance.list_reward.array as Goods[]).find(({ id }) => id === GRASS)?.num;
 

@@ -9,6 +9,7 @@ import { GoodListShowDetail } from '../heroFoster/GoodListShowDetail';
 import type { AccompanyTermDTO, PersonMonthCardDTO } from '../net/answers/accompany';
 import type { Done, Rewarded } from '../net/answers/base';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { CardRewardDetail } from './CardRewardDetail';
 import { StoreUtil } from './StoreUtil';
 import { company_month_cardUI } from './ui/company_month_cardUI';
@@ -52,6 +53,8 @@ export class CompanyMonthCard extends company_month_cardUI {
       this.personal_bg.skin = this.mTipBgUrl;
       this.btn_pay.disabled = false;
       this._showMonthCardInfo(cardInfo);
+      // Shows a reward that the server has given, but whose answer was lost.
+      if (cardInfo.todayHasGet && unanswered('getAccompanyDailyReward', { personId: this.mPersonId })) this.claim();
       NetDao.queryShopTermInfo({ personId: this.mPersonId }, { owner: this, about: currentHero, success: term => (this.mData = term) });
     });
   }
@@ -102,7 +105,7 @@ export class CompanyMonthCard extends company_month_cardUI {
       show(card);
       TipDialog.showTipDialogEx('accompany_daily_reward');
     };
-    NetDao.getAccompanyDailyReward({ personId: this.mPersonId }, { success, fail });
+    NetDao.getAccompanyDailyReward({ personId: this.mPersonId }, { success, fail, reload: () => this.reload() });
   }
 
   /** Buys the card. After a failed payment, the button stays disabled until the pop-up is opened again. */
@@ -116,9 +119,12 @@ export class CompanyMonthCard extends company_month_cardUI {
   private _refreshPayment(): void {
     if (StoreUtil.mRefreshType !== storeType.MONTH_CARD_ACCOMPANY) return;
     this.btn_pay.disabled = false;
-    const fail = (): void => TipDialog.showTipDialogEx('refresh_month_card_fail');
+    this.reload(() => TipDialog.showTipDialogEx('refresh_month_card_fail'));
+    StoreUtil.requestReward();
+  }
+
+  private reload(fail?: () => void): void {
     const success = (card: PersonMonthCardDTO): void => this._showMonthCardInfo(card);
     NetDao.queryPersonShopPhoneBillByPerson({ personId: this.mPersonId }, { owner: this, success, fail });
-    StoreUtil.requestReward();
   }
 }

@@ -12,6 +12,7 @@ import { CardRewardDetail } from '../../src/store/CardRewardDetail';
 import { CompanyMonthCard } from '../../src/store/CompanyMonthCard';
 import { connectPhone } from '../helpers/connectPhone';
 import { delayAnswer } from '../helpers/delayAnswer';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 const GU = 3;
@@ -112,6 +113,24 @@ test('a refused claim says why, a lost claim says that it failed, and both can b
     message: true,
     isDisabled: false,
   });
+});
+
+test.each([
+  ['the player sees the reward when she opens the card again', 0, true],
+  ["a reward of yesterday does not take the place of today's", 20, false],
+])('after a lost answer, %s', async (_, minutes, isClaimed) => {
+  record().passes['companion 3'] = 1e6;
+  if (minutes) vi.setSystemTime(new Date(2030, 4, 16, 4, 50));
+  await open();
+  loseNextAnswer(game, 'accompany/getAccompanyDailyReward', { fails: true });
+  await game.press(card().btn_getReward);
+  await game.press(card().img_close);
+  vi.setSystemTime(Date.now() + minutes * 60_000);
+  await open();
+  if (minutes) await game.press(card().btn_getReward);
+  expect(ShowReward.Instance.displayed).toBe(true);
+  await closeReward();
+  expect(card().btn_getReward.disabled).toBe(isClaimed);
 });
 
 test('a claimed reward shows, although the card was closed meanwhile', async () => {

@@ -7,6 +7,7 @@ import { FrameAnimUtil } from '../core/figures/FrameAnimUtil';
 import { CardQuality } from '../core/ids/CardQuality';
 import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
+import { GoodsType } from '../core/ids/GoodsType';
 import { HelpID } from '../core/ids/HelpID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
@@ -62,6 +63,8 @@ export class CardOperation extends cardOperationUI {
   private rows: UserCardDTO[] = [];
   /** Index of the card opened last; -1 for none. */
   private m_index = -1;
+  /** Whether the player has bought cards since the lists were loaded. */
+  private hasNewCards = false;
   /** The card whose large picture is loading. */
   private loadingCard: UserCardDTO | undefined = undefined;
   private readonly order = new CardSort({ cardQuality: this.btn_quality, level: this.btn_lev });
@@ -70,6 +73,7 @@ export class CardOperation extends cardOperationUI {
     super('CardOperation');
     this.sift.faint = '#cbc5ee'; // bright enough to be read on the last tab, behind which the background shows clouds
     this.listen(EventName.REFRESH_CARD_OPERATION_LIST, this.cardChanged);
+    this.listen(EventName.GIFT_BUY_SUCCESS_EX, goods => (this.hasNewCards ||= goods.some(({ type }) => type === GoodsType.CARD)));
     this.list_card.renderHandler = (cell, index) => this.drawCard(cell, this.rows[index]!);
     this.list_card.on('resize', this.list_card, () => fitColumns(this.list_card, 264));
     this.list_card.mouseHandler = (touch, index) => this.cardTouched(touch, index);
@@ -103,9 +107,14 @@ export class CardOperation extends cardOperationUI {
     restoreMusic(); // after a voice card the music of the meetings plays
   }
 
-  /** Sorts the list again when the player comes back from a card, whose level may have changed. */
+  /** Sorts the list again when the player comes back from a card, whose level may have changed, or loads it if she has bought others. */
   refreshSortHandler(): void {
     if (!this.rows.length) return;
+    if (this.hasNewCards) {
+      this.hasNewCards = false;
+      this.cards.forget();
+      return this.cards.choose();
+    }
     this.order.sortCardArray(this.rows);
     this.list_card.refresh();
   }
@@ -129,6 +138,7 @@ export class CardOperation extends cardOperationUI {
     for (const { ani_card } of this.list_card.cells) ani_card.clear();
     this.m_index = -1;
     this.loadingCard = undefined;
+    this.hasNewCards = false;
     this.cards.forget();
     this.show([]);
     this.img_nothing.visible = this.prompt_text.visible = false;

@@ -1,6 +1,5 @@
 import { mostToBuy } from '../common/spending/GiftBuy';
 import { lostPurchase } from '../common/spending/lostPurchase';
-import { ShowReward } from '../common/rewards/ShowReward';
 import { PopUpGoodChooseUI } from '../common/ui/PopUpGoodChooseUI';
 import { GameUtil } from '../core/GameUtil';
 import { GoodsType } from '../core/ids/GoodsType';
@@ -8,6 +7,7 @@ import { ImageQuery } from '../core/tables/ImageQuery';
 import { StringUtil } from '../core/tables/StringUtil';
 import type { ExchangeShop } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
+import { showDelivered } from './delivery';
 
 /** Choosing how many units of an offer to buy or to use, for example of an oath card. */
 export class PopUpGoodChoose extends PopUpGoodChooseUI {
@@ -79,9 +79,7 @@ export class PopUpGoodChoose extends PopUpGoodChooseUI {
     if (!offer) return;
     this.close();
     const { id, goodType, goodId, goodNum } = offer;
-    const done = (): void => {
-      ShowReward.Instance.init([{ type: goodType, id: goodId, num: goodNum * num }]);
-    };
+    const done = (): void => showDelivered({ goodList: [{ type: goodType, id: goodId, num: goodNum * num }] });
     if (id) NetDao.doMoneyExchangeById({ moneyExchangeId: id, num }, { done });
     else NetDao.doCardExchange({ cardId: goodId, cardNum: num }, { success: isExchanged => isExchanged && done() });
   }

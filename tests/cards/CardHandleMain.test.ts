@@ -5,9 +5,14 @@ import { CardHandleMain } from '../../src/cards/CardHandleMain';
 import { CardOperation } from '../../src/cards/CardOperation';
 import { CardOperationASCNew } from '../../src/cards/CardOperationASCNew';
 import { CardOperationLevelNew } from '../../src/cards/CardOperationLevelNew';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
+import type { Capital } from '../../src/common/spending/Capital';
 import { stage } from '../../src/engine/Stage';
 import { FormID } from '../../src/core/ids/FormID';
 import { lookDetail } from '../../src/common/goods/lookDetail';
+import type { UserCardDTO } from '../../src/net/answers/card';
+import { PopUpGoodChoose } from '../../src/store/PopUpGoodChoose';
+import { StoreMain } from '../../src/store/StoreMain';
 import { playCards } from './cardGame';
 
 const hub = () => CardHandleMain.Instance;
@@ -109,4 +114,19 @@ test('a closed card leaves no nodes or timers behind, and the list below is sort
     panels: 0,
     cardList: true,
   });
+});
+
+test('a card that the player buys while another one is open is in the list when she comes back', async () => {
+  const { tap, openCard } = await playCards('late');
+  await openCard(24);
+  const copies = () => (CardOperation.Instance.list_card.array as UserCardDTO[]).filter(({ cardId }) => cardId === 21).length;
+  expect(copies()).toBe(1);
+  await tap((hub().child('Capital') as Capital).content.childAt(0)!, 1000);
+  await tap('碎灵兑换', 1000);
+  await tap('头盔下的笑X1', 600);
+  await tap(PopUpGoodChoose.Instance.btn_sure, 1000);
+  await tap(ShowReward.Instance.lbl_mask, 600);
+  await tap(StoreMain.Instance.btn_back, 600);
+  await tap(hub().btn_back, 600);
+  expect(copies()).toBe(2);
 });

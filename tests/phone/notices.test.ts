@@ -5,6 +5,8 @@ import { HelpID } from '../../src/core/ids/HelpID';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { path } from '../../server/rules/story';
 import { Help } from '../../src/common/guide/Help';
+import { ShowReward } from '../../src/common/rewards/ShowReward';
+import { GoodsType } from '../../src/core/ids/GoodsType';
 import { Dreamland_Polt } from '../../src/dates/Dreamland_Polt';
 import { DelegateFightFinish } from '../../src/delegate/DelegateFightFinish';
 import { markReadDrama } from '../../src/drama/ending/markRead';
@@ -64,6 +66,19 @@ test('a hero calls three minutes after the start; after the answered call the ph
     home: true,
     videoId: 0,
   });
+});
+
+test('rewards that come during a call show when the player has put the phone away', async () => {
+  await startWithCall();
+  await game.run(182_500);
+  await game.press(notice().btn_accept);
+  await game.press(WaitingUI.Instance.btn_accept, 1500);
+  ShowReward.Instance.init([{ type: GoodsType.CATCOIN, id: 240001, num: 200 }]);
+  await game.run(1000);
+  await game.press(CallingUI.Instance.btn_cancel, 1000);
+  await game.press(LauncherUI.Instance.btn_exit);
+  await game.press(ShowReward.Instance.lbl_mask);
+  expect(ShowReward.Instance.displayed).toBe(false);
 });
 
 test('a call that the player accepts over the result of a fight shows above it', async () => {

@@ -1,4 +1,6 @@
+import { CommonParams } from '../../core/CommonParams';
 import { GoodsType } from '../../core/ids/GoodsType';
+import { LayerOrder } from '../../core/ids/LayerOrder';
 import { StringUtil } from '../../core/tables/StringUtil';
 import type { Image } from '../../engine/Image';
 import { Help } from '../guide/Help';
@@ -52,6 +54,8 @@ export class ShowReward extends ShowRewardUI {
     color: RewardSkinColor | null = RewardSkinColor.YELLOW,
   ): void {
     if (!rewards?.length) return this.close();
+    // Rewards that come during a call, such as the finds of the cat, wait below the phone.
+    this.zOrder = CommonParams.inPhone ? LayerOrder.DELEGATE_SHOW_REWARD : LayerOrder.POP_UP_LAYER;
     this.dark = color !== null;
     if (!this.parent) this.showSkin(color);
     this.m_callBack = onClose;

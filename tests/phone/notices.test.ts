@@ -226,7 +226,7 @@ test('a call that ended during a story is not looked up any more, but the next c
   expect(stage.child('PhoneDialogUI')).toBeDefined();
 });
 
-test('a screen that is still loading does not open over a call that the player accepts meanwhile, and neither does its guide', async () => {
+test('a screen that is still loading does not open over a call that the player accepts meanwhile, and its guide begins afterwards', async () => {
   await startWithCall();
   game.open(FormID.MAINR_ROOM);
   await game.run(184_000);
@@ -236,6 +236,9 @@ test('a screen that is still loading does not open over a call that the player a
   await game.press(notice().btn_accept, 4000);
   await game.press(WaitingUI.Instance.btn_accept, 1500);
   expect(game.sees('嘘。')).toBe(true);
+  await game.press(CallingUI.Instance.btn_cancel, 1000);
+  await game.press(LauncherUI.Instance.btn_exit);
+  expect(Help.Instance.isAt(HelpID.cat_main, 'CatMain.img_help_grass')).toBe(true);
 });
 
 test('at the first call a guide shows how to answer', async () => {

@@ -221,8 +221,10 @@ export class MainRoom extends MainRoomUI {
   // Ways to other screens
 
   showDrawCard(): void {
-    Help.Instance.hide();
-    LoadResource.Instance.init(drawCardFiles, '', () => openForm(FormID.DRAWCARD));
+    const { Instance: guide } = Help;
+    guide.hide();
+    const givenUp = () => (guide.visible = true); // the guide still points at this door
+    LoadResource.Instance.init(drawCardFiles, '', () => openForm(FormID.DRAWCARD), '', givenUp);
   }
 
   openCatMain(): void {

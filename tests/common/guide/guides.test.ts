@@ -18,6 +18,7 @@ import { markReadDrama } from '../../../src/drama/ending/markRead';
 import { UserDataReload } from '../../../src/net/UserDataReload';
 import { PhoneCallOrigin } from '../../../src/phone/PhoneCallOrigin';
 import { NoticeKind, PhoneDialogUI } from '../../../src/phone/PhoneDialogUI';
+import { failDownloads } from '../../helpers/failDownloads';
 import { finger } from '../../helpers/Finger';
 import { PlayerBot } from '../../helpers/PlayerBot';
 import { slowLine } from '../../helpers/slowLine';
@@ -163,6 +164,22 @@ test('a guide that begins without a connection still points at its control when 
   game.tapAt(20, 360);
   await game.run(2500);
   expect({ map: stage.child('PlotMainChapter') !== undefined, isGuided: Help.Instance.displayed }).toEqual({ map: true, isGuided: true });
+});
+
+test('the guide points at the door to the cards again when the cards could not be loaded', async () => {
+  await begin(HelpID.draw_card_ex, { account: 'late', opens: [room] });
+  Help.queryHelpFinish(HelpID.draw_card_ex);
+  Help.Instance.skipTo(HelpID.draw_card_ex, 'MainRoom.img_help_card');
+  await game.run(1000);
+  const restore = failDownloads('draw_card');
+  const { x, y } = Help.Instance.img_mouse;
+  game.tapAt(x, y);
+  await game.run(20_000);
+  restore();
+  expect(Help.Instance.visible).toBe(true);
+  game.tapAt(x, y);
+  await game.run(4000);
+  expect(Help.Instance.isAt(HelpID.draw_card_ex, 'DrawCardNew.img_help_draw')).toBe(true);
 });
 
 test('with food in stock, the guide shows how to feed the cat without buying', async () => {

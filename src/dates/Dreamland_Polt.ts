@@ -59,7 +59,6 @@ export class Dreamland_Polt extends dreamLand_poltUI {
     const { personId, dreamId, isReward } = dream;
     this.dream = dream;
     this.enter();
-    EventManager.SendEvent(EventName.HIDE_PHONE_NOTIFY); // a call that she accepts during a pause would stand still, too
     this.lbl_title.text = StringUtil.UtilText(`dreamLand_${personId}_${dreamId}`);
     this.btn_jump.visible = isReward === RewardState.DUE;
     this.img_cd_bg.skin = `selectCG/dreamLand/dreamLand_polt/cd_bg_${personId}.png`;

@@ -7,6 +7,7 @@ import { path } from '../../server/rules/story';
 import { Help } from '../../src/common/guide/Help';
 import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { GoodsType } from '../../src/core/ids/GoodsType';
+import { LoadResource } from '../../src/common/LoadResource';
 import { Dreamland_Polt } from '../../src/dates/Dreamland_Polt';
 import { DelegateFightFinish } from '../../src/delegate/DelegateFightFinish';
 import { markReadDrama } from '../../src/drama/ending/markRead';
@@ -21,6 +22,7 @@ import { PhonePersonUI } from '../../src/phone/PhonePersonUI';
 import { WaitingUI } from '../../src/phone/WaitingUI';
 import { WallpaperPreview } from '../../src/phone/WallpaperPreview';
 import { connectPhone } from '../helpers/connectPhone';
+import { delayDownloads } from '../helpers/delayDownloads';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -180,6 +182,24 @@ test('a notice hides for a dream, whose pause would stop the call, and shows aga
   await game.press('关灯以后', 6000);
   expect({ dream: Dreamland_Polt.Instance.displayed, shows: shows() }).toEqual({ dream: true, shows: false });
   await game.press(Dreamland_Polt.Instance.btn_back, 2000);
+  expect(shows()).toBe(true);
+});
+
+test.each([
+  ['that rings already', 183_000],
+  ['that comes while it loads', 178_000],
+])('a call %s waits until the player has left the recording of a dream', async (_, ms) => {
+  await startWithCall();
+  await game.run(ms);
+  game.open(FormID.DREAMLAND);
+  await game.run(800);
+  const arrive = delayDownloads('dream_land');
+  await game.press('关灯以后', 6000);
+  expect({ loading: LoadResource.Instance.displayed, shows: shows() }).toEqual({ loading: true, shows: false });
+  arrive();
+  await game.run(3000);
+  expect({ dream: Dreamland_Polt.Instance.displayed, shows: shows() }).toEqual({ dream: true, shows: false });
+  await game.press(Dreamland_Polt.Instance.btn_back, 12_000);
   expect(shows()).toBe(true);
 });
 

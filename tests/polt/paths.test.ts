@@ -21,6 +21,7 @@ import { PlotBranch } from '../../src/polt/new_plot/PlotBranch';
 import { PlotEntranceMain } from '../../src/polt/new_plot/PlotEntranceMain';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
 import { delayDownloads } from '../helpers/delayDownloads';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 const path = () => PlotMainChapter.Instance;
@@ -310,6 +311,27 @@ test('the first chest of the story brings a card, which is revealed', async () =
   game.tapAt(100, 600);
   await game.run(400);
   expect({ cardReward: ShowRewardCard.Instance.displayed, path: path().displayed }).toEqual({ cardReward: false, path: true });
+});
+
+test('a card from a chest whose answer was lost is revealed when the player comes back, once', async () => {
+  const game = await play({ account: 'mid' });
+  const comeBack = async (): Promise<void> => {
+    path().removeSelf();
+    game.open(FormID.PLOTMAINCHAPTER, 1);
+    await game.run(2500);
+  };
+  await comeBack();
+  const { img_reward_box, list_star } = path().view_reward;
+  await game.press(img_reward_box, 100);
+  loseNextAnswer(game, 'plot/getStarPeriodReward', { fails: true });
+  await game.press(list_star.cells.at(-1)!, 1000);
+  expect(ShowRewardCard.Instance.displayed).toBe(false);
+  await comeBack();
+  expect(ShowRewardCard.Instance.img_card.skin).toBe('res/card/card_1.jpg');
+  game.tapAt(100, 600);
+  await game.run(400);
+  await comeBack();
+  expect(ShowRewardCard.Instance.displayed).toBe(false);
 });
 
 test.each([

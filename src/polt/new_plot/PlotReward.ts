@@ -12,8 +12,9 @@ import { RewardState } from '../../core/ids/RewardState';
 import { UIUtil } from '../../core/screens/UIUtil';
 import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
-import type { Goods, StarTrack, UserStarPeriodRewardDTO } from '../../net/answers/base';
+import type { Goods, Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../../net/answers/base';
 import { NetDao } from '../../net/NetDao';
+import { unanswered } from '../../net/unanswered';
 import { polt_rewardUI } from './ui/polt_rewardUI';
 
 type Cell = NonNullable<ReturnType<polt_rewardUI['list_star']['getCell']>>;
@@ -51,6 +52,7 @@ export class PlotReward extends polt_rewardUI {
     this.list_star.array = [...this.stages];
     this.hideReward();
     this.checkRedShow();
+    this.showLostReward(period);
   }
 
   /** Shows a higher number of stars, and the rewards that can be claimed with them. */
@@ -96,10 +98,20 @@ export class PlotReward extends polt_rewardUI {
     // The tutorial goes on when the player has already claimed the reward that it asks for.
     if (stage.isReward === RewardState.CLAIMED && Help.Instance.displayed) return leadOn();
     if (stage.isReward !== RewardState.DUE || !this.period) return PopUpStarRewardPreview.Instance.init(stage);
-    NetDao.plot_getStarPeriodReward(
-      { ...this.period, starCount: stage.starCount },
-      { owner: this, done: ({ reward }) => this.claimed(stage, reward) },
-    );
+    this.claim(stage, this.period);
+  }
+
+  private claim(stage: UserStarPeriodRewardDTO, period: Period): void {
+    const done = ({ reward }: Rewarded): void => this.claimed(stage, reward);
+    NetDao.plot_getStarPeriodReward({ ...period, starCount: stage.starCount }, { owner: this, done });
+  }
+
+  /** Shows a reward that the server has given, but whose answer was lost. During a guide, which would lie above, the reward waits. */
+  private showLostReward(period: Period): void {
+    if (Help.Instance.displayed) return;
+    const lost = unanswered('plot_getStarPeriodReward', period);
+    const stage = this.stages.find(({ starCount }) => starCount === lost?.starCount);
+    if (stage?.isReward === RewardState.CLAIMED) this.claim(stage, period);
   }
 
   private claimed(stage: UserStarPeriodRewardDTO, reward: Goods[]): void {

@@ -13,6 +13,7 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { Tween } from '../engine/Tween';
 import type { SevenDaysLoginDTO } from '../net/answers/shop';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { continuousLoginUI } from './ui/continuousLoginUI';
 
 type LoginDay = SevenDaysLoginDTO;
@@ -75,6 +76,14 @@ export class ContinuousLogin extends continuousLoginUI {
     this.m_LoginDTO = days.find(({ day, rewardList }) => day === LAST && rewardList.length > 1);
     this.list_login.array = days;
     FormEffect.showListItemAlpha(this.list_login);
+    this.showLostReward();
+  }
+
+  /** Shows a reward that the server has given, but whose answer was lost. */
+  private showLostReward(): void {
+    const lost = unanswered('getLoginSevenDaysReward');
+    const loginDay = this.days.find(({ day }) => day === lost?.day);
+    if (lost && loginDay?.isReward === RewardState.CLAIMED) this.btnLoginRewardHandler(loginDay, lost.cardId);
   }
 
   private listLoginClickHandler(loginDay: LoginDay): void {
@@ -87,14 +96,15 @@ export class ContinuousLogin extends continuousLoginUI {
     if (loginDay) openForm(FormID.LOGINREWARDCARD, loginDay);
   }
 
-  private btnLoginRewardHandler({ day, rewardList }: LoginDay): void {
+  /** `cardId` is the card that the player has chosen on the last day. */
+  private btnLoginRewardHandler({ day, rewardList }: LoginDay, cardId = 0): void {
     const done = (): void => {
-      const [first] = rewardList;
+      const first = cardId ? rewardList.find(({ id }) => id === cardId) : rewardList[0];
       this.showBtnRewardHandler(day);
       if (first?.type === GoodsType.CARD) ShowRewardCard.Instance.init(first.id);
       else ShowReward.Instance.init(rewardList);
     };
-    NetDao.getLoginSevenDaysReward({ day }, { owner: this, done });
+    NetDao.getLoginSevenDaysReward({ day, cardId }, { owner: this, done });
   }
 }
 

@@ -119,6 +119,27 @@ describe('on the seventh evening', () => {
     expect(days()).toBe('!!!!!!x');
   });
 
+  test.each([
+    ['第一天', () => ShowReward.Instance.displayed],
+    ['第七天', () => ShowRewardCard.Instance.img_card.skin === 'res/card/card_27.jpg'],
+  ])('a reward whose answer was lost (%s) is shown when the player comes back, once', async (day, isShown) => {
+    loseNextAnswer(game, 'activity/getLoginSevenDaysReward', { fails: true });
+    await game.press(day);
+    if (choice().displayed) {
+      await game.press(choice().list_card.getCell(1)!);
+      await game.press(choice().btn_card_reward);
+      await game.press(choice().btn_back);
+    }
+    const seen = [];
+    for (let visits = 0; visits < 2; visits++) {
+      await game.press(login().btn_back);
+      await enter();
+      seen.push(isShown());
+      await closeReward();
+    }
+    expect(seen).toEqual([true, false]);
+  });
+
   test('a refused card stays where it is, with the reason', async () => {
     await game.press('第七天');
     await game.press(choice().list_card.getCell(0)!);

@@ -63,9 +63,10 @@ export class Dreamland extends dreamlandUI {
 
   /** Shows a reward that the server has given, but whose answer was lost. */
   private showLostReward(): void {
-    const lost = unanswered('fy_updateUserDatingDreamRewardState', { personId: CommonParams.nMainPersonId });
-    const dream = this.dreams.find(({ dreamId }) => dreamId === lost?.dreamId);
-    if (dream?.isReward === RewardState.CLAIMED) claimDream(dream, { isOpen: () => this.displayed });
+    const isLost = ({ dreamId, personId, isReward }: ConfigDatingDreamDTO) =>
+      isReward === RewardState.CLAIMED && unanswered('fy_updateUserDatingDreamRewardState', { dreamId, personId });
+    const dream = this.dreams.find(isLost);
+    if (dream) claimDream(dream, { isOpen: () => this.displayed });
   }
 
   private choose(dream: ConfigDatingDreamDTO): void {

@@ -81,9 +81,9 @@ export class ContinuousLogin extends continuousLoginUI {
 
   /** Shows a reward that the server has given, but whose answer was lost. */
   private showLostReward(): void {
-    const lost = unanswered('getLoginSevenDaysReward');
-    const loginDay = this.days.find(({ day }) => day === lost?.day);
-    if (lost && loginDay?.isReward === RewardState.CLAIMED) this.btnLoginRewardHandler(loginDay, lost.cardId);
+    const lostCall = ({ day }: LoginDay) => unanswered('getLoginSevenDaysReward', { day });
+    const loginDay = this.days.find(one => one.isReward === RewardState.CLAIMED && lostCall(one));
+    if (loginDay) this.btnLoginRewardHandler(loginDay, lostCall(loginDay)?.cardId);
   }
 
   private listLoginClickHandler(loginDay: LoginDay): void {

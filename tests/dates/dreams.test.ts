@@ -13,6 +13,7 @@ import { loader } from '../../src/engine/Loader';
 import { stage } from '../../src/engine/Stage';
 import type { ConfigDatingDreamDTO } from '../../src/net/answers/dates';
 import { AndroidHandles } from '../../src/start/AndroidHandles';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -186,6 +187,22 @@ test('a reward whose answer was lost is shown when the player comes back to the 
   game.open(FormID.DREAMLAND);
   await game.run(1000);
   expect(ShowReward.Instance.displayed).toBe(false);
+});
+
+test('a reward whose answer was lost is shown although the claim of another dream has failed since', async () => {
+  const { network } = game.server;
+  loseNextAnswer(game, 'dating/updateUserDatingDreamRewardState', { fails: true });
+  for (const dream of ['关灯以后', '厚的那条毯子']) {
+    await game.press(dream, 3000);
+    await game.press(player().btn_jump);
+    game.server.network = (next, request) =>
+      request.path.includes('DreamRewardState') ? Promise.reject(new Error('cut')) : network(next, request);
+    await game.press(player().btn_back, 3000);
+  }
+  game.server.network = network;
+  game.open(FormID.DREAMLAND);
+  await game.run(1000);
+  expect(ShowReward.Instance.displayed).toBe(true);
 });
 
 test('the back button leads to the list, also during a pause, and removes everything', async () => {

@@ -109,9 +109,10 @@ export class PlotReward extends polt_rewardUI {
   /** Shows a reward that the server has given, but whose answer was lost. During a guide, which would lie above, the reward waits. */
   private showLostReward(period: Period): void {
     if (Help.Instance.displayed) return;
-    const lost = unanswered('plot_getStarPeriodReward', period);
-    const stage = this.stages.find(({ starCount }) => starCount === lost?.starCount);
-    if (stage?.isReward === RewardState.CLAIMED) this.claim(stage, period);
+    const isLost = ({ starCount, isReward }: UserStarPeriodRewardDTO) =>
+      isReward === RewardState.CLAIMED && unanswered('plot_getStarPeriodReward', { ...period, starCount });
+    const stage = this.stages.find(isLost);
+    if (stage) this.claim(stage, period);
   }
 
   private claimed(stage: UserStarPeriodRewardDTO, reward: Goods[]): void {

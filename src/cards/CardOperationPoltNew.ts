@@ -1,5 +1,5 @@
 import { CardType } from '../common/cards/CardType';
-import { LoadResource } from '../common/LoadResource';
+import { loadRecording } from '../common/loadRecording';
 import { FormID } from '../core/ids/FormID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
@@ -99,8 +99,8 @@ function drawStory(row: Row, index: number, { isUnlocked, isRead }: CardStoryRec
 function play(card: UserCardDTO, number: number): void {
   if (card.cardType === CardType.type_voice) {
     const player = CardOperationVoice.Instance;
-    const begin = () => player.init(card, number);
-    return LoadResource.Instance.init(player.filesFor(card, number), StringUtil.UtilText('kapaiyuyin'), begin, player.group);
+    const files = player.filesFor(card, number);
+    return loadRecording({ files, text: StringUtil.UtilText('kapaiyuyin'), group: player.group }, () => player.init(card, number));
   }
   openForm(FormID.LOAD_CARD_DRAMA, `card_${card.cardId}_${number}`, 1, () => openForm(FormID.CARDOPERATIONPOLT));
 }

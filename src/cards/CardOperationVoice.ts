@@ -1,5 +1,6 @@
 import { lengthOf, readCaptions, reportDataError } from '../common/captions';
 import { EventManager } from '../core/EventManager';
+import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { SoundManager } from '../core/sound/SoundManager';
 import { ImageQuery } from '../core/tables/ImageQuery';
@@ -81,6 +82,7 @@ export class CardOperationVoice extends cardOperation_voiceUI {
     this.voice = undefined;
     SoundManager.stopPlace('haoganSound');
     SoundManager.playHaoganMusic();
+    EventManager.SendEvent(EventName.SHOW_PHONE_NOTIFY);
   }
 
   private playAnimation(): void {

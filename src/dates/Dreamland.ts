@@ -1,8 +1,6 @@
-import { LoadResource } from '../common/LoadResource';
+import { loadRecording } from '../common/loadRecording';
 import { CommonParams } from '../core/CommonParams';
-import { EventManager } from '../core/EventManager';
 import { FeelLevelConfig } from '../core/FeelLevelConfig';
-import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { FormEffect } from '../core/screens/FormEffect';
 import { openForm } from '../core/screens/openForm';
@@ -79,10 +77,8 @@ export class Dreamland extends dreamlandUI {
       openForm(FormID.DREAMLAND_POLT, captionsOf(dream), dream);
       this.exitForm();
     };
-    EventManager.SendEvent(EventName.HIDE_PHONE_NOTIFY); // a hero whose call she accepts now would talk at the same time as the recording
-    const givenUp = () => EventManager.SendEvent(EventName.SHOW_PHONE_NOTIFY);
     const { group } = Dreamland_Polt.Instance;
-    LoadResource.Instance.init(filesFor(dream), StringUtil.UtilText('dreampolt_start'), begin, group, givenUp);
+    loadRecording({ files: filesFor(dream), text: StringUtil.UtilText('dreampolt_start'), group }, begin);
   }
 
   protected override clearData(): void {

@@ -1,4 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
+import { CardOperationPoltNew } from '../../src/cards/CardOperationPoltNew';
+import { CardOperationVoice } from '../../src/cards/CardOperationVoice';
 import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { HelpID } from '../../src/core/ids/HelpID';
@@ -11,6 +13,7 @@ import { LoadResource } from '../../src/common/LoadResource';
 import { Dreamland_Polt } from '../../src/dates/Dreamland_Polt';
 import { DelegateFightFinish } from '../../src/delegate/DelegateFightFinish';
 import { markReadDrama } from '../../src/drama/ending/markRead';
+import { Box } from '../../src/engine/Node';
 import { stage } from '../../src/engine/Stage';
 import { Chapter } from '../../src/drama/Chapter';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
@@ -182,6 +185,18 @@ test('a notice hides for a dream, whose pause would stop the call, and shows aga
   await game.press('关灯以后', 6000);
   expect({ dream: Dreamland_Polt.Instance.displayed, shows: shows() }).toEqual({ dream: true, shows: false });
   await game.press(Dreamland_Polt.Instance.btn_back, 2000);
+  expect(shows()).toBe(true);
+});
+
+test('a notice hides for the recording of a card, and shows again', async () => {
+  await startWithCall();
+  await game.run(183_000);
+  const card = game.server.player('late').cards.find(({ cardId }) => cardId === 5)!;
+  game.open(FormID.CARDOPERATIONPOLT, card, stage.addChild(new Box()));
+  await game.run(600);
+  await game.press(CardOperationPoltNew.Instance.list_polt.getCell(0)!, 6000);
+  expect({ recording: CardOperationVoice.Instance.displayed, shows: shows() }).toEqual({ recording: true, shows: false });
+  await game.press(CardOperationVoice.Instance.btn_back, 2000);
   expect(shows()).toBe(true);
 });
 

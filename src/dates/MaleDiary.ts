@@ -57,9 +57,11 @@ export class MaleDiary extends maleDiaryUI {
 
   /** Shows a reward that the server has given, but whose answer was lost. */
   private showLostReward(): void {
-    const lost = unanswered('fy_updateUserDatingSecretRewardState', { personId: CommonParams.nMainPersonId });
-    const secret = this.secrets.find(({ secretId }) => secretId === lost?.secretId);
-    if (secret?.rewardState === RewardState.CLAIMED) this.rewardClickHandler(secret);
+    const { nMainPersonId: personId } = CommonParams;
+    const isLost = ({ secretId, rewardState }: ConfigDatingSecretDTO) =>
+      rewardState === RewardState.CLAIMED && unanswered('fy_updateUserDatingSecretRewardState', { secretId, personId });
+    const secret = this.secrets.find(isLost);
+    if (secret) this.rewardClickHandler(secret);
   }
 
   private listMouseHandler(secret: ConfigDatingSecretDTO): void {

@@ -15,7 +15,9 @@ import { TipDialog } from '../core/tips/TipDialog';
 import { Tween } from '../engine/Tween';
 import type { Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../net/answers/base';
 import type { ConfigDelegateTaskVer2DTO, DelegateTasksDTO } from '../net/answers/delegate';
+import type { Values } from '../net/catalogue';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { currentCase } from './currentCase';
 import { delegateListUI } from './ui/delegateListUI';
 
@@ -117,6 +119,15 @@ export class DelegateList extends delegateListUI {
     list_star.scrollTo(this.chests.findIndex(({ isReward }) => isReward !== RewardState.CLAIMED) - BEFORE);
     const wanted = this.cases.find(({ delegateId }) => delegateId === id);
     if (wanted) this.enterCase(wanted, level, order);
+    this.showLostReward();
+  }
+
+  /** Shows a reward that the server has given, but whose answer was lost. */
+  private showLostReward(): void {
+    const isLost = ({ starCount, isReward }: UserStarPeriodRewardDTO) =>
+      isReward === RewardState.CLAIMED && unanswered('plot_getStarPeriodReward', { ...this.period, starCount });
+    const chest = this.chests.find(isLost);
+    if (chest) this.claim(chest);
   }
 
   /** Shows as many cases as fit on the stage. */
@@ -160,16 +171,21 @@ export class DelegateList extends delegateListUI {
 
   private chestTapped(index: number): void {
     const chest = this.chests[index]!;
-    if (chest.isReward !== RewardState.DUE) return PopUpStarRewardPreview.Instance.init(chest);
+    if (chest.isReward === RewardState.DUE) this.claim(chest);
+    else PopUpStarRewardPreview.Instance.init(chest);
+  }
+
+  private get period(): Pick<Values<'plot_getStarPeriodReward'>, 'periodType' | 'periodId' | 'personId'> {
+    return { periodType: StarPeriodType.WEITUO, periodId: this.type, personId: 0 };
+  }
+
+  private claim(chest: UserStarPeriodRewardDTO): void {
     const done = ({ reward }: Rewarded) => {
       ShowReward.Instance.init(reward);
       chest.isReward = RewardState.CLAIMED;
       this.list_star.refresh();
     };
-    NetDao.plot_getStarPeriodReward(
-      { periodType: StarPeriodType.WEITUO, periodId: this.type, personId: 0, starCount: chest.starCount },
-      { done },
-    );
+    NetDao.plot_getStarPeriodReward({ ...this.period, starCount: chest.starCount }, { done });
   }
 }
 

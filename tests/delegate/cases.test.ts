@@ -295,6 +295,21 @@ test('a star chest is paid once', async () => {
   expect({ diamond: player().user.diamond, message: game.sees('星钻X30') }).toEqual({ diamond: diamond + 30, message: true });
 });
 
+test('the reward of a star chest whose answer was lost is shown when the player comes back, once', async () => {
+  await open(1);
+  loseNextAnswer(game, 'plot/getStarPeriodReward', { fails: true });
+  await game.press(list().list_star.getCell(1)!);
+  const comeBack = async (): Promise<boolean> => {
+    await game.press(list().btn_back);
+    await open(1);
+    return ShowReward.Instance.displayed;
+  };
+  expect(await comeBack()).toBe(true);
+  ShowReward.Instance.close();
+  await game.run(500);
+  expect(await comeBack()).toBe(false);
+});
+
 test.each([
   [14, '1000', '你升到 15 级后'],
   [15, '200', '通关主线 2-2 后，事务所才接这样的委托'], // the player's level is high enough, the story is not far enough

@@ -139,6 +139,22 @@ test('the tree is lit, although the game learns only while it opens that the las
   expect(skins.map(({ skin }) => skin)).toEqual(['dark', 'light', 'light'].map(state => `poltTreeMap/${state}_zhijiao.png`));
 });
 
+test('an answer that reaches the server only after the tree was loaded lights the tree as well', async () => {
+  const game = await look(1);
+  const skinOf = (name: string) => (nodes().find(node => node.name === name) as Image).skin;
+  const { network } = game.server;
+  game.server.network = (next, request) =>
+    request.path === 'plot/addGoodFeel' ? Promise.reject(new Error('cut')) : network(next, request);
+  UserPlotData.addGoodFeel('10012');
+  await game.run(100);
+  game.open(FormID.PLOTMAINCHAPTER, 1); // called at the end of a section
+  await game.run(1000);
+  expect(skinOf('img_10012')).toBe('poltTreeMap/dark_zhijiao.png');
+  game.server.network = network;
+  await game.run(4000);
+  expect(['img_10011', 'img_10012'].map(skinOf)).toEqual(['dark', 'light'].map(state => `poltTreeMap/${state}_zhijiao.png`));
+});
+
 test.each([
   ['a bend, and a line that stays a line', 1, '10012', { img_10012: 'light_zhijiao', img_10012_ex: 'liang_line' }],
   ['exchanged names of two lines', 8, '80010010010012', { img_80010010010012: 'liang_line', img_80010010010012_ex: 'light_zhijiao' }],

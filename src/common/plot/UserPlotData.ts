@@ -85,6 +85,15 @@ export const UserPlotData = {
     });
   },
 
+  /** Calls `then` when the server has all answers. Does nothing if it has them already. */
+  whenSent(then: () => void): void {
+    if (!unsent.length) return;
+    callSurely(heard => {
+      heard();
+      then();
+    });
+  },
+
   /** Sends an achievement to the server. `noted` runs when the server has noted it. */
   addAchievement(achievementId: number, noted: () => void): void {
     if (achievementId === NOTED) return; // a call that is never answered, so the next ones would wait for ever

@@ -1,5 +1,6 @@
 import { Capital } from '../../common/spending/Capital';
 import { PlotQuery } from '../../common/plot/PlotQuery';
+import { UserPlotData } from '../../common/plot/UserPlotData';
 import { CommonParams } from '../../core/CommonParams';
 import { shownChapter } from '../../core/dramas/PlotId';
 import { GameUtil } from '../../core/GameUtil';
@@ -9,6 +10,7 @@ import { GoodsType } from '../../core/ids/GoodsType';
 import { openForm } from '../../core/screens/openForm';
 import { ImageQuery } from '../../core/tables/ImageQuery';
 import { StringUtil } from '../../core/tables/StringUtil';
+import { isStoryOpen } from '../../core/undisturbed';
 import { Label } from '../../engine/Label';
 import type { Panel } from '../../engine/Panel';
 import { stage } from '../../engine/Stage';
@@ -96,8 +98,13 @@ export class PoltTreeMapMain extends poltTreeMapMainUI {
     this.m_treeMapView = undefined;
   }
 
+  /** Loads the player's choices, and once more if the server still lacks an answer because the connection was lost. */
   private initTreeMap(): void {
     PlotQuery.queryTreePlot(this.chapter, { owner: this, about: () => this.chapter, success: this.refreshTreeMap }, true);
+    const sent = (): void => {
+      if (this.displayed && !isStoryOpen()) this.initTreeMap(); // after a story the tree is loaded anyway
+    };
+    UserPlotData.whenSent(sent);
   }
 
   /** Lights the chosen answers, and lets the player read the sections again that the server names. */

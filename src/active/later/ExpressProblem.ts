@@ -1,6 +1,7 @@
 import { ActiveId } from '../../core/ids/ActiveId';
 import { StringUtil } from '../../core/tables/StringUtil';
 import type { Node } from '../../engine/Node';
+import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { ActiveRows, SceneContext } from '../ActiveLauncher';
 import { LaterScene } from '../LaterScene';
@@ -27,6 +28,7 @@ export class ExpressProblem extends express_problemUI {
   private clickBoxHandle(id: number): void {
     const { list_express, border, tip_text, lbl_click } = this;
     list_express.mouseEnabled = false;
+    if (id === ODD) stage.pointers.taps.ignoreSecond(); // the second tap of a double tap would end the scene before the thought is read
     const said = (): void => {
       if (id === ODD) lbl_click.visible = true;
       else list_express.mouseEnabled = true;

@@ -86,3 +86,21 @@ test('each parcel shows its remark; only the parcel without a sender continues t
   await game.run(1000);
   expect(game.sees(AFTER)).toBe(true);
 });
+
+test('a double tap on the parcel without a sender shows its remark and does not end the scene', async () => {
+  const { game, scene } = await playScene(sceneStep('EXPRESSPROBLEM'));
+  const { list_express, tip_text } = scene(ExpressProblem);
+  await game.run(600);
+  list_express.scrollTo(6);
+  await game.run(100);
+  const { x, y } = list_express.getCell(6)!.middleOnStage;
+  for (let taps = 0; taps < 2; taps++) {
+    game.tapAt(x, y);
+    await game.run(250);
+  }
+  await game.run(1000);
+  expect({ remark: tip_text.text, storyGoesOn: game.sees(AFTER) }).toEqual({
+    remark: '没有货物，没有寄件人。收件人是我。',
+    storyGoesOn: false,
+  });
+});

@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import type { Player } from '../../server/machinery/Player';
 import { refuse } from '../../server/machinery/refuse';
+import { finishedAtStart } from '../../server/rules/story';
 import { Help } from '../../src/common/guide/Help';
+import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { ShowRewardCard } from '../../src/common/rewards/ShowRewardCard';
 import { CommonParams } from '../../src/core/CommonParams';
@@ -20,6 +22,7 @@ import { UserDataReload } from '../../src/net/UserDataReload';
 import { PlotBranch } from '../../src/polt/new_plot/PlotBranch';
 import { PlotEntranceMain } from '../../src/polt/new_plot/PlotEntranceMain';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
+import { LoginWin } from '../../src/windows/LoginWin';
 import { delayDownloads } from '../helpers/delayDownloads';
 import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
@@ -102,6 +105,33 @@ test('when the server refuses a section, the path shows the state on the server'
   game.tapAt(100, 600);
   await game.run(1000);
   expect([looks(4, 5), game.player.plotId]).toEqual([['finished', 'current'], '300100100100']);
+});
+
+test('a section that ends while the login expires counts after the next login', async () => {
+  const game = await open('mid', FormID.PLOTMAINCHAPTER);
+  const { Instance: login } = LoginWin; // creates the login window, which hears of the expired login
+  CommonParams.sectionDiscRead = '300100100';
+  const calls: string[] = [];
+  game.server.network = (_, { path: call }) => {
+    calls.push(call);
+    return refuse('S1003', 'a test');
+  };
+  markReadDrama({ chapterEnd: 1 }, false);
+  UserPlotData.addGoodFeel('30010010011');
+  await game.run(10_000);
+  expect({ isOpen: login.displayed, calls: calls.filter(call => call.startsWith('plot/')).toSorted() }).toEqual({
+    isOpen: true,
+    calls: ['plot/addGoodFeel', 'plot/markRead', 'plot/queryPlot'],
+  });
+  game.server.network = next => next();
+  login.fastStart();
+  await game.run(5000);
+  const { plot, choices } = game.server.player('mid');
+  expect({ sections: plot.stars.length, answer: choices['30010010011'], path: path().displayed }).toEqual({
+    sections: finishedAtStart.mid + 1,
+    answer: 'taken',
+    path: false,
+  });
 });
 
 test('after the prologue the first section is unlocked', async () => {

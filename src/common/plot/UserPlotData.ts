@@ -7,6 +7,7 @@ import { BaseNetDao } from '../../net/BaseNetDao';
 import { calls } from '../../net/catalogue';
 import { isLoginTrouble, isRefusal, type Failure } from '../../net/Failure';
 import { NetDao, NOTED } from '../../net/NetDao';
+import { whenLoggedIn } from '../whenLoggedIn';
 import { GetFeel } from './GetFeel';
 import { GetIndepent } from './GetIndepent';
 import { GetTrust } from './GetTrust';
@@ -118,8 +119,8 @@ const RETRY_DELAY = 3000;
  */
 function callSurely(call: (heard: (why?: Failure) => void) => void): void {
   const heard = (why?: Failure): void => {
-    const hasAnswered = why === undefined || (isRefusal(why) && !isLoginTrouble(why));
-    if (!hasAnswered) return wallClock.once(RETRY_DELAY, unsent, callNext);
+    if (why !== undefined && isLoginTrouble(why)) return whenLoggedIn(callNext);
+    if (why !== undefined && !isRefusal(why)) return wallClock.once(RETRY_DELAY, unsent, callNext);
     unsent.shift();
     callNext();
   };

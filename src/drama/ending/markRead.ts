@@ -1,6 +1,7 @@
 import { retryOrGoOn } from '../../common/askToRetry';
 import { UserPlotData } from '../../common/plot/UserPlotData';
 import { Help } from '../../common/guide/Help';
+import { whenLoggedIn } from '../../common/whenLoggedIn';
 import { CommonParams } from '../../core/CommonParams';
 import { isOn, type DramaItem } from '../../core/dramas/DramaItem';
 import { isFurther, OpenBranchChapter, OpenChapter, POLTID } from '../../core/dramas/PlotId';
@@ -10,6 +11,7 @@ import { FormEntityMap } from '../../core/screens/FormEntityMap';
 import { openForm } from '../../core/screens/openForm';
 import type { Done } from '../../net/answers/base';
 import type { MarkReadDTO } from '../../net/answers/plot';
+import { isLoginTrouble, type Failure } from '../../net/Failure';
 import { NetDao } from '../../net/NetDao';
 import { UserDataReload } from '../../net/UserDataReload';
 import { PhoneNotifyManager } from '../../phone/PhoneNotifyManager';
@@ -45,17 +47,33 @@ function markMain(back: () => void): void {
   if (record?.finished) return openPlotScreen();
   // The player's progress before the report. If the answer gets lost, the record is reloaded and already has the next section.
   const reached = CommonParams.userInfo.plotId;
-  const success = (answer: Done<MarkReadDTO>) => {
-    if (!answer.result) return back();
+  const success = (answer: Done<MarkReadDTO>, goBack: () => void) => {
+    if (!answer.result) return goBack();
     if (chapterId + 1 <= OpenChapter) CommonParams.isOpenNewChapter = answer.isOpenNextChapter;
     if (!answer.isOpenNextChapter) goOnTo(answer.nextPlotId, { finished: plotId, reached });
     if (record) record.finished = 1; // an open chapter screen has updated its own record already
-    back();
+    goBack();
     if (answer.configUserPhoneDTO?.isPush === 0) PhoneNotifyManager.Instance.showDramaPhoneDialog(answer.configUserPhoneDTO);
   };
-  const report = () => NetDao.markRead({ chapterId, plotId, chooseId: '' }, { success, fail: retryOrGoOn(report, () => lookAnew(back)) });
-  report();
+  const report: Report = goBack =>
+    NetDao.markRead({ chapterId, plotId, chooseId: '' }, { success: answer => success(answer, goBack), fail: repeat(report, goBack) });
+  report(back);
 }
+
+/** Reports a section to the server, and then calls `goBack` to return to the screen before. */
+type Report = (goBack: () => void) => void;
+
+/**
+ * Creates the `fail` handler of a report: the player has to repeat it. After an expired login it is repeated by itself. Then no screen opens,
+ * as the game has returned to the main room meanwhile.
+ */
+const repeat = (report: Report, goBack: () => void) => {
+  const ask = retryOrGoOn(
+    () => report(goBack),
+    () => lookAnew(goBack),
+  );
+  return (why: Failure): void => (isLoginTrouble(why) ? whenLoggedIn(() => report(() => {})) : ask(why));
+};
 
 /** Loads the player's record and the chapter screens again. Needed after a lost answer, as the server may know of the section or not. */
 function lookAnew(back: () => void): void {
@@ -86,13 +104,13 @@ function markBranch(back: () => void): void {
   const records = UserPlotData.userBranchSectionNew[`${personId}_${bigChapter}`];
   const record = records?.find(row => row.chapterId === chapterId && row.sectionId === sectionId);
   if (record?.finshed) return openPlotScreen();
-  const success = ({ isOpenNextChapter }: { isOpenNextChapter: boolean }) => {
+  const success = ({ isOpenNextChapter }: { isOpenNextChapter: boolean }, goBack: () => void) => {
     if (bigChapter + 1 <= OpenBranchChapter) CommonParams.isOpenNewChapter = isOpenNextChapter;
     FormEntityMap.getFormEntity(FormID.POLTBRANCH)?.updataPlotInfo(chapterId, sectionId);
     if (record) record.finshed = 1;
-    back();
+    goBack();
   };
-  const report = () =>
-    NetDao.branchMarkRead({ personId, chapterId, sectionId }, { success, fail: retryOrGoOn(report, () => lookAnew(back)) });
-  report();
+  const report: Report = goBack =>
+    NetDao.branchMarkRead({ personId, chapterId, sectionId }, { success: answer => success(answer, goBack), fail: repeat(report, goBack) });
+  report(back);
 }

@@ -25,6 +25,7 @@ import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
 import { LoginWin } from '../../src/windows/LoginWin';
 import { delayDownloads } from '../helpers/delayDownloads';
 import { loseNextAnswer } from '../helpers/loseNextAnswer';
+import { finger } from '../helpers/Finger';
 import { play, type Game } from '../play';
 
 const path = () => PlotMainChapter.Instance;
@@ -177,6 +178,24 @@ test('a section unlocked below the edge is scrolled into view', async () => {
     top: true,
     bottom: true,
   });
+});
+
+test('a section that is unlocked while the player scrolls does not move the path under her finger', async () => {
+  const game = await open('mid', FormID.PLOTMAINCHAPTER);
+  const { panel_plot } = path();
+  panel_plot.scrollBar.value = 0;
+  path().updataPlotInfo('300100100', 1);
+  await game.run(2200);
+  path().updataPlotInfo('300100100100', 1);
+  panel_plot.scrollBar.value = 0;
+  await game.run(1000);
+  finger.down(300, 600);
+  for (let y = 590; y >= 500; y -= 10) {
+    finger.move(300, y);
+    await game.run(100);
+  }
+  expect(panel_plot.scrollBar.value).toBe(100);
+  finger.up(300, 500);
 });
 
 test('new stars stay visible when the chapter is changed during their animation', async () => {

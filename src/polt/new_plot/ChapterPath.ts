@@ -4,6 +4,7 @@ import type { FrameAnimation } from '../../engine/FrameAnimation';
 import type { Image } from '../../engine/Image';
 import type { Node } from '../../engine/Node';
 import type { Panel } from '../../engine/Panel';
+import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import { animationIn, drawStop, imageIn, playLight } from './drawStop';
 import { isCurrent, type Stop } from './Stop';
@@ -119,12 +120,12 @@ export class ChapterPath {
     });
   }
 
-  /** Scrolls to a stop, unless the player sees it already. */
+  /** Scrolls to a stop, unless the player sees it already or has a finger on the screen, which may be scrolling the path. */
   private leadTo(number: number): void {
     const { scrollBar, height } = this.panel;
     const box = this.box(number)!;
     const isSeen = box.y >= scrollBar.value && box.y + box.height <= scrollBar.value + height;
-    if (isSeen) return;
+    if (isSeen || stage.pointers.touches.length) return;
     this.panel.stopScroll();
     Tween.to(scrollBar, { value: box.y - box.height }, WAY, { ease: 'sineInOut', replace: true });
   }

@@ -53,11 +53,15 @@ export const UserDataReload = {
     NetDao.help_queryUserHelpRecordAll({ ...options, success: came });
   },
 
-  /** Loads what the game needs to know of the player at the login. A missing list of tutorials doesn't stop the login. */
+  /**
+   * Loads what the game needs to know of the player at the login. If the list of finished tutorials is lost, it is requested once more behind
+   * the record, since without it features stay locked. The login goes on even if the list can't be loaded.
+   */
   loadPlayer({ success, fail }: { success: () => void; fail: () => void }): void {
     const showLoading = true; // the player waits for the game to open
-    const loadRecord = () => UserDataReload.loadRecord({ showLoading, success, fail });
-    UserDataReload.loadFinishedGuides({ showLoading, success: loadRecord, fail: loadRecord });
+    const loadRecord = (next: () => void) => UserDataReload.loadRecord({ showLoading, success: next, fail });
+    const loadGuidesAgain = () => UserDataReload.loadFinishedGuides({ showLoading, success, fail: success });
+    UserDataReload.loadFinishedGuides({ showLoading, success: () => loadRecord(success), fail: () => loadRecord(loadGuidesAgain) });
   },
 
   /** Tells the screens that a purchase was delivered. */

@@ -3,9 +3,12 @@ import { refuse, type Start } from '../../server/index';
 import type { Network } from '../../server/machinery/GameServer';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
+import { FunOpen } from '../../src/core/FunOpen';
+import { GameUtil } from '../../src/core/GameUtil';
 import { EventName } from '../../src/core/ids/EventName';
 import { ActiveId } from '../../src/core/ids/ActiveId';
 import { FormID } from '../../src/core/ids/FormID';
+import { HelpID } from '../../src/core/ids/HelpID';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { isNameless } from '../../src/drama/names';
 import { wallClock } from '../../src/engine/Clock';
@@ -126,6 +129,20 @@ test.each<[Start, number, boolean]>([
   queryAchievement(id, handler);
   await game.run(100);
   expect(handler.mock.calls).toEqual([[isDone]]);
+});
+
+test('after the list of finished tutorials was lost at the login, no tutorial begins again and no feature is locked', async () => {
+  game = await play({ account: 'late' });
+  CommonParams.Help_finish_list = [];
+  loseNextAnswer(game, 'help/queryUserHelpRecordAll', { fails: true });
+  const success = vi.fn<() => void>();
+  UserDataReload.loadPlayer({ success, fail: () => {} });
+  await game.run(100);
+  expect(success).toHaveBeenCalledOnce();
+  expect({ isFinished: GameUtil.checkHelpFinish(HelpID.card_star), hasPhone: FunOpen.getPhone() }).toEqual({
+    isFinished: true,
+    hasPhone: true,
+  });
 });
 
 test('an unreadable list of finished tutorials does not stop the login', async () => {

@@ -34,11 +34,14 @@ export const UserDataReload = {
     });
   },
 
-  /** Loads the player's record at the start of the game, with the hero whom she has chosen last. */
+  /**
+   * Loads the player's record at the start of the game, with the hero whom she has chosen last. The login can also be renewed while she
+   * visits another hero, whom the server doesn't know yet. This hero stays the current one.
+   */
   loadRecord({ success, ...options }: Loading = {}): void {
     const came = (record: UserInfoDTO): void => {
       CommonParams.setUserInfo(record);
-      CommonParams.nMainPersonId = record.selectPersonId ?? -1;
+      if (CommonParams.nMainPersonId < 1) CommonParams.nMainPersonId = record.selectPersonId ?? -1;
       success?.();
     };
     NetDao.queryUserInfo({ ...options, success: came });

@@ -16,6 +16,7 @@ import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
 import { GiftBoxNew } from '../../src/heroFoster/GiftBoxNew';
 import { ShowFeelReward } from '../../src/heroFoster/ShowFeelReward';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { UserDataReload } from '../../src/net/UserDataReload';
 import { play, type Game } from '../play';
 import { delayAnswer } from '../helpers/delayAnswer';
 import { loseNextAnswer } from '../helpers/loseNextAnswer';
@@ -159,6 +160,14 @@ test('another hero comes with all his data, and stays selected in the main room'
     serverId: 2,
   });
   expect({ screen: screen().displayed, figure: hero()?.skId }).toEqual({ screen: false, figure: 'res/spine/ambrel_pifu/ambrel_pifu.sk' });
+});
+
+test('the hero whom the player visits gets her touches also after the login was renewed', async () => {
+  await choose(2);
+  UserDataReload.loadPlayer({ success: () => {}, fail: () => {} });
+  await game.run(100);
+  await touch();
+  expect(server().user).toMatchObject({ feelLin: game.player.feelLin, feelLu: 1417 + 5 });
 });
 
 test('after quick changes between the screens, the hero is visible and taps count', async () => {

@@ -247,6 +247,21 @@ test('with the phone open, a call rings at once', async () => {
   });
 });
 
+test('a call that rings while the phone is loading is not covered by the guide to the phone, which begins afterwards', async () => {
+  await startWithCall();
+  CommonParams.Help_finish_list = CommonParams.Help_finish_list.filter(id => id !== `${HelpID.phone_launcher}`);
+  game.open(FormID.MAINR_ROOM);
+  await game.run(180_500);
+  await game.press(MainRoom.Instance.img_phone, 4000);
+  expect({ home: LauncherUI.Instance.displayed, waiting: WaitingUI.Instance.displayed, help: Help.Instance.displayed }).toEqual({
+    home: true,
+    waiting: true,
+    help: false,
+  });
+  await game.press(WaitingUI.Instance.btn_refused, 1000);
+  expect(Help.Instance.isAt(HelpID.phone_launcher, 'LauncherUI.img_tel_help')).toBe(true);
+});
+
 test('a call that ended during a story is not looked up any more, but the next call is', async () => {
   await startWithCall();
   game.open(FormID.LOAD_DRAMA, '100100', 0);

@@ -49,9 +49,17 @@ export class PhonePage extends ZBaseView {
     this.close();
   }
 
-  /** Starts a tutorial in the next frame, when the nodes that the tutorial highlights have their positions. */
+  /**
+   * Starts a tutorial in the next frame, when the nodes that the tutorial highlights have their positions. If another page covers this one, as
+   * a ringing call does, the tutorial waits until that page is closed.
+   */
   protected beginGuide(id: HelpID): void {
-    clock.frameOnce(1, this, () => Help.queryHelpFinish(id));
+    clock.frameOnce(1, this, this.guideIfOnTop, id);
+  }
+
+  private guideIfOnTop(id: HelpID): void {
+    if (this.ground.children.at(-1) === this) Help.queryHelpFinish(id);
+    else this.beginGuide(id);
   }
 
   /** Opens another page, and closes this one when the other shows. */

@@ -7,7 +7,7 @@ import { claim } from '../rules/claims';
 import { contactOf, unchanged, whoIs } from '../rules/contacts';
 import { grant } from '../rules/goods';
 import { heroes, ofHero } from '../rules/heroes';
-import { answer, canAnswer, deliver, giftIn, latestOf, listOf, talksAtStart, threadOf } from '../rules/messages';
+import { answer, canAnswer, deliver, episodeLists, giftIn, latestOf, talksAtStart, threadOf } from '../rules/messages';
 import { forget, MESSAGE, MISSED_CALL } from '../rules/phoneNotices';
 
 /** The number of portraits of each hero. */
@@ -57,11 +57,7 @@ export const feature: Feature = {
     'accompany/queryMessageRecord': (_, player) =>
       heroes.map(personId => latestOf(player, personId)).toSorted((a, b) => b.messageTime - a.messageTime),
 
-    'accompany/queryAccompanyMessageList': ({ personId }, player, world) => ({
-      accompanyPlotList: listOf(player, personId, 'accompanyPlotList', world),
-      accompanyMonthCardList: listOf(player, personId, 'accompanyMonthCardList', world),
-      accompanyHolidayList: listOf(player, personId, 'accompanyHolidayList', world),
-    }),
+    'accompany/queryAccompanyMessageList': ({ personId }, player, world) => episodeLists(player, personId, world),
 
     'accompany/queryUserPersonMessageInfoByOrder': ({ personId, messageOrder }, player, world) => {
       const thread = threadOf(player, personId, messageOrder, world);

@@ -1,6 +1,6 @@
 import phone from '../../demo/story/phone.json';
 import { MissionType } from '../../src/core/ids/MissionType';
-import type { MessageRecordDTO, PhoneMessageDTO } from '../../src/net/answers/accompany';
+import type { MessageEpisodesDTO, MessageRecordDTO, PhoneMessageDTO } from '../../src/net/answers/accompany';
 import type { Flag } from '../../src/net/answers/base';
 import type { World } from '../machinery/Feature';
 import type { AtStart, Player } from '../machinery/Player';
@@ -29,7 +29,8 @@ interface Episode {
   messages: readonly Line[];
 }
 
-type List = 'accompanyPlotList' | 'accompanyMonthCardList' | 'accompanyHolidayList';
+const lists = ['accompanyPlotList', 'accompanyMonthCardList', 'accompanyHolidayList'] as const;
+type List = (typeof lists)[number];
 
 interface Line {
   messageId: number;
@@ -141,10 +142,18 @@ export function episodeStateOf(player: Player, episode: Episode, world: World): 
   return daysLeft(player, companionPass(personId), world) ? 2 : 0;
 }
 
-export const listOf = (player: Player, personId: number, list: List, world: World) =>
-  episodesOf(personId)
-    .filter(one => one.list === list)
-    .map(one => ({ messageName: one.messageName, messageOrder: one.messageOrder, isOpen: episodeStateOf(player, one, world) }));
+/**
+ * All conversations with a hero by list, without empty lists. Those of the story and of holidays are listed from the day on which they can be
+ * read, because the client says of later ones that they come with the next companion card.
+ */
+export function episodeLists(player: Player, personId: number, world: World): MessageEpisodesDTO {
+  const rowsOf = (list: List) =>
+    episodesOf(personId)
+      .filter(one => one.list === list)
+      .map(one => ({ messageName: one.messageName, messageOrder: one.messageOrder, isOpen: episodeStateOf(player, one, world) }))
+      .filter(({ isOpen }) => isOpen !== 4 || list === 'accompanyMonthCardList');
+  return Object.fromEntries(lists.map(list => [list, rowsOf(list)] as const).filter(([, rows]) => rows.length));
+}
 
 function recordOf(player: Player, { id, at }: { id: number; at: number }): PhoneMessageDTO {
   const { personId, answerType, answerMsg } = lines.get(id)!;

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { FormID } from '../../src/core/ids/FormID';
 import type { Label } from '../../src/engine/Label';
 import { MessageMoreUI } from '../../src/phone/MessageMoreUI';
@@ -38,6 +38,18 @@ test('a locked episode says so, and the back button leads to the unchanged threa
   game.tap(page().toolbar.btn_exit);
   expect(page().displayed).toBe(false);
   expect(MessageNewUI.Instance.panel_list.children).toHaveLength(length);
+});
+
+test("a holiday's episode is listed from that day on, as the tip for later episodes would promise it with the next companion card", async () => {
+  game = await play({ account: 'late' });
+  const lists = async (month: number, day: number) => {
+    vi.setSystemTime(new Date(2030, month - 1, day, 12));
+    game.open(FormID.MESSAGE_MORE, 3);
+    await game.run(600);
+    return { companion: game.sees('陪伴·笑话'), holiday: game.sees('节日') };
+  };
+  expect(await lists(12, 20)).toEqual({ companion: true, holiday: false });
+  expect(await lists(12, 21)).toEqual({ companion: true, holiday: true });
 });
 
 test('only kinds with episodes show their titles', async () => {

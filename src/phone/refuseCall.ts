@@ -2,8 +2,9 @@ import { EventManager } from '../core/EventManager';
 import { EventName } from '../core/ids/EventName';
 import { NetDao } from '../net/NetDao';
 
-/** Refuses a call. The server keeps it as a missed call, and the next call can come. */
+/** Refuses a call. The server keeps it as a missed call, which the player can return, and the next call can come. */
 export function refuseCall(videoId: number | undefined): void {
-  if (videoId) NetDao.doVideoAnswerPhone({ videoId, finishState: 0 });
+  const success = () => EventManager.SendEvent(EventName.REFRESH_PHONE_MORE); // the list of his calls may be open below
+  if (videoId) NetDao.doVideoAnswerPhone({ videoId, finishState: 0 }, { success });
   EventManager.SendEvent(EventName.LOOP_PHONE_NOTIFY);
 }

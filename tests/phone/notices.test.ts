@@ -5,6 +5,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { FormID } from '../../src/core/ids/FormID';
 import { HelpID } from '../../src/core/ids/HelpID';
 import { AskBox } from '../../src/core/tips/AskBox';
+import { companionPass } from '../../server/rules/passes';
 import { path } from '../../server/rules/story';
 import { Help } from '../../src/common/guide/Help';
 import { ShowReward } from '../../src/common/rewards/ShowReward';
@@ -260,6 +261,19 @@ test('a call that rings while the phone is loading is not covered by the guide t
   });
   await game.press(WaitingUI.Instance.btn_refused, 1000);
   expect(Help.Instance.isAt(HelpID.phone_launcher, 'LauncherUI.img_tel_help')).toBe(true);
+});
+
+test("a call that the player refuses over the list of the hero's calls can be returned from there", async () => {
+  game = await play({ account: 'late' });
+  game.server.player('late').passes[companionPass(2)] = Infinity;
+  PhoneNotifyManager.Instance.startNotificationDialog();
+  game.open(FormID.PHONE_MORE, 2);
+  await game.run(170_000);
+  game.server.tell('ring', { uuid: 'late', videoId: '202' });
+  await game.run(12_000);
+  await game.press(WaitingUI.Instance.btn_refused);
+  await game.press('陪伴·嘘', 1500);
+  expect(game.sees('嘘。')).toBe(true);
 });
 
 test('a call that ended during a story is not looked up any more, but the next call is', async () => {

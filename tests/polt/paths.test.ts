@@ -392,6 +392,26 @@ test.each([
   expect({ answer: game.sees(answer), branch: PlotBranch.Instance.displayed }).toEqual({ answer: true, branch: isIn });
 });
 
+test("the heroes' doors open with the section that leads to them, although the map lies over the entrance", async () => {
+  const game = await play({ account: 'mid' });
+  const { user, plot } = game.server.player('mid');
+  user.plotId = '300100';
+  plot.stars.splice(-2); // of this section, and of the fight behind it
+  UserDataReload.reloadUserInfoByNet();
+  await game.run(100);
+  game.open(FormID.PLOTENTRANCEMAIN);
+  await game.run(600);
+  const { btn_0, btn_1, img_lock_1 } = PlotEntranceMain.Instance;
+  expect(img_lock_1.visible).toBe(true);
+  await game.press(btn_0);
+  CommonParams.sectionDiscRead = '300100';
+  markReadDrama({ chapterEnd: 1 }, false);
+  await game.run(2000);
+  await game.press(path().btn_close);
+  await game.press(btn_1);
+  expect(PlotBranch.Instance.displayed).toBe(true);
+});
+
 test('on the way back from the story, each screen stays until the next one is loaded', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER); // as from the link of a mission, so no other screen lies below
   const shown = () => [PlotMainChapter, PlotEntranceMain, MainRoom].map(({ Instance }) => Instance.displayed);

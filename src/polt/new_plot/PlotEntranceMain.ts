@@ -32,6 +32,7 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
     super('PlotEntranceMain');
     cover(this.main); // its clouds reach both ends of the stage
     this.listen(EventName.RED_CHANE, this.redChangeHandle);
+    this.listen(EventName.REFRESH_FUN_OPEN, this.showDoors);
     this.btn_close.on('click', this, this.closeLayerHandle);
     this.btn_0.on('click', this, this.openMain);
     for (const hero of heroes) this.ways[hero]!.on('click', this, this.openBranch, hero);
@@ -41,12 +42,7 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
     this.refreshRed();
     if (this.displayed) return;
     this.enter();
-    const isOpen = FunOpen.getBranchPolt();
-    for (const hero of heroes) {
-      this.ways[hero]!.alpha = isOpen ? 1 : 0.5;
-      this[`img_lock_${hero}`].visible = !isOpen;
-    }
-    this.initBgSpine(isOpen);
+    this.showDoors();
     Help.Instance.nextStep(HelpID.draw_card_ex);
     Help.Instance.nextStep(HelpID.new_branch_polt);
   }
@@ -71,9 +67,19 @@ export class PlotEntranceMain extends plot_entrance_mainUI {
     if (id === FormID.PLOTENTRANCEMAIN) UIUtil.showRedPoint(this.btn_0, shows);
   }
 
+  /** Shows the heroes' doors open or locked. The player can reach the section that opens them while the map lies over this screen. */
+  private showDoors(): void {
+    const isOpen = FunOpen.getBranchPolt();
+    for (const hero of heroes) {
+      this.ways[hero]!.alpha = isOpen ? 1 : 0.5;
+      this[`img_lock_${hero}`].visible = !isOpen;
+    }
+    this.initBgSpine(isOpen);
+  }
+
   private initBgSpine(isOpen: boolean): void {
-    this.closeDoors();
     const ready = HandlerRegistry.create(this, (doors: Figure) => {
+      this.closeDoors();
       this.box_spine.addChild(doors);
       doors.play(isOpen ? 'nanzhu' : 'qiu', true);
     });

@@ -8,12 +8,18 @@ import { RewardState } from '../core/ids/RewardState';
 import { stage } from '../engine/Stage';
 import type { FeelLevelRewardDTO } from '../net/answers/hero';
 import { NetDao } from '../net/NetDao';
+import { unanswered } from '../net/unanswered';
 import { BoxFeelLvItem } from './BoxFeelLvItem';
 import { feelingOf } from './Affection';
 import { show_feel_rewardUI } from './ui/show_feel_rewardUI';
 
 /** Pixels by which the glow of a heart reaches above its row. */
 const GLOW = 12;
+
+/** Whether the server has given the reward of a level, but the answer was lost. */
+const isLost = ({ levelId, hasRewarded }: FeelLevelRewardDTO): boolean =>
+  hasRewarded === RewardState.CLAIMED &&
+  unanswered('getRewardState', { personId: CommonParams.nMainPersonId, goodFeelLevel: levelId }) !== undefined;
 
 /** The rewards for the current hero's affection, by level. */
 export class ShowFeelReward extends show_feel_rewardUI {
@@ -56,15 +62,19 @@ export class ShowFeelReward extends show_feel_rewardUI {
       row.init(level);
       row.y = y;
       row.img_line.visible = level !== levels.at(-1);
-      row.img_reward_type.on('click', this, this.claim, level, row);
+      row.img_reward_type.on('click', this, this.rowTapped, level, row);
+      if (isLost(level)) this.claim(level, row); // shows the reward
       y += row.height;
     }
     this.panel_reward.refresh();
     this.checkRedState();
   }
 
+  private rowTapped(level: FeelLevelRewardDTO, row: BoxFeelLvItem): void {
+    if (level.hasRewarded === RewardState.DUE) this.claim(level, row);
+  }
+
   private claim(level: FeelLevelRewardDTO, row: BoxFeelLvItem): void {
-    if (level.hasRewarded !== RewardState.DUE) return;
     const personId = CommonParams.nMainPersonId;
     const done = () => {
       ShowReward.Instance.init(level.rewardList);

@@ -6,6 +6,7 @@ import type { BoxFeelLvItem } from '../../src/heroFoster/BoxFeelLvItem';
 import { ChuyouHeroFoster } from '../../src/heroFoster/ChuyouHeroFoster';
 import { ShowFeelReward } from '../../src/heroFoster/ShowFeelReward';
 import { MainRoom } from '../../src/mainRoom/MainRoom';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -51,6 +52,20 @@ test('the reward of a level is paid once, and the red dot disappears with the la
   });
   game.tapAt(700, 400);
   expect(list().displayed).toBe(false);
+});
+
+test('a reward whose answer was lost is shown when the list opens again', async () => {
+  game.open(FormID.SHOWFEELREWARD);
+  await game.run(400);
+  loseNextAnswer(game, 'goodfeel/getRewardState', { fails: true });
+  await game.press(rows()[0]!.img_reward_type, 900);
+  list().exitForm();
+  game.open(FormID.SHOWFEELREWARD);
+  await game.run(900);
+  expect({ rewards: ShowReward.Instance.displayed, states: rows().slice(0, 2).map(stateOf) }).toEqual({
+    rewards: true,
+    states: ['1', '2'],
+  });
 });
 
 test('the rewards of one hero are never shown for another', async () => {

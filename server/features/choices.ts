@@ -6,7 +6,7 @@ import type { ChapterTreeMapDTO } from '../../src/net/answers/plot';
 import type { Feature } from '../machinery/Feature';
 import { refuse } from '../machinery/refuse';
 import { recordEnding } from '../rules/achievements';
-import { alternativesTo, chooseAnswer, goodWay, isAnswer, sectionOf, signOf } from '../rules/choices';
+import { alternativesTo, chooseAnswer, goodWay, isAnswer, mayAnswer, sectionOf, signOf } from '../rules/choices';
 import { grant, pay } from '../rules/goods';
 import { openNode, path } from '../rules/story';
 
@@ -54,11 +54,11 @@ export const feature: Feature = {
 
     /**
      * Records an answer and its effects. The client also reports branches that are no answers; they have no effect. Neither have the answers
-     * in the forum thread.
+     * in the forum thread. If the report that the thread was opened is lost, they are recognised as answers that the player may not give.
      */
     'plot/addGoodFeel': ({ chooseId }, player, world) => {
       const section = sectionOf(chooseId);
-      const isInThread = player.scene === ActiveId.FORUM_REPLY && chooseId.slice(0, -1) === THREAD;
+      const isInThread = chooseId.slice(0, -1) === THREAD && (player.scene === ActiveId.FORUM_REPLY || !mayAnswer(player, chooseId));
       if (!section || isInThread) return { result: true, ...nothing };
       openNode(player, section);
       const isNew = [undefined, 'bought'].includes(player.choices[chooseId]);

@@ -94,6 +94,10 @@ export const sectionOf = (id: string): string | undefined => (isAnswer(id) ? /^(
 /** All answers to the same question. */
 export const alternativesTo = (id: string): string[] => allAnswers().filter(other => other.slice(0, -1) === id.slice(0, -1));
 
+/** Whether the player may give an answer: the first one to its question, or another one that she has paid for or given before. */
+export const mayAnswer = ({ choices }: Player, id: string): boolean =>
+  id in choices || !alternativesTo(id).some(other => choices[other] === 'taken');
+
 /** The sign of an answer, as in `questions`. */
 export const signOf = (id: string): string | undefined => answers.get(id)?.sign;
 

@@ -73,10 +73,15 @@ test('an answer in the forum thread is none to the question of the first chapter
   enter('mid');
   const visit = (interactType: number) => ask(server, 'plot/addInteractRecord', { userId, interactId: ActiveId.FORUM_REPLY, interactType });
   const before = structuredClone(player('mid'));
+  const answerInThread = () => {
+    expect(choose('10010010010010012')).toMatchObject({ result: true, feelingNums: 0 });
+    expect([player('mid').choices, player('mid').user.feelGu]).toEqual([before.choices, before.user.feelGu]);
+  };
+  answerInThread(); // the report of the visit is lost
   visit(1);
-  expect(choose('10010010010010012')).toMatchObject({ result: true, feelingNums: 0 });
-  expect([player('mid').choices, player('mid').user.feelGu]).toEqual([before.choices, before.user.feelGu]);
+  answerInThread();
   visit(2);
+  ask(server, 'plot/buyPlot', { userId, plotId: '10010010010010012' });
   expect(choose('10010010010010012')).toMatchObject({ result: true, personId: 3, feelingNums: 3 });
 });
 

@@ -30,6 +30,11 @@ export function reloadRecord(): void {
 }
 session.onLogout(() => wallClock.clear(reloading, requestRecord));
 
+/** Ignores a record that is on its way and loads it again. Needed when the client has just changed the record without reloading it. */
+export function renewRecordOnItsWay(): void {
+  if (BaseNetDao.isWaitingFor(path)) reloadRecord();
+}
+
 function requestRecord(): void {
   // A second request would take the place of the callbacks of the first one.
   if (BaseNetDao.isWaitingFor(path)) return wallClock.callLater(reloading, requestRecord);

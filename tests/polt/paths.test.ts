@@ -23,6 +23,7 @@ import { PlotBranch } from '../../src/polt/new_plot/PlotBranch';
 import { PlotEntranceMain } from '../../src/polt/new_plot/PlotEntranceMain';
 import { PlotMainChapter } from '../../src/polt/new_plot/PlotMainChapter';
 import { LoginWin } from '../../src/windows/LoginWin';
+import { delayAnswer } from '../helpers/delayAnswer';
 import { delayDownloads } from '../helpers/delayDownloads';
 import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { finger } from '../helpers/Finger';
@@ -73,6 +74,19 @@ test('a section whose end was not saved is saved by the next try, and a tap besi
   game.server.network = next => next();
   await game.press(AskBox.Instance.btn_sure, 2000);
   expect([looks(4, 5), game.player.plotId]).toEqual([['finished', 'current'], '300100100100']);
+});
+
+test('a record from before the end of a section does not set the player back when it comes late', async () => {
+  const game = await open('mid', FormID.PLOTMAINCHAPTER);
+  CommonParams.sectionDiscRead = '300100100';
+  const deliver = delayAnswer(game, 'info/queryUserInfo');
+  UserDataReload.reloadUserInfoByNet();
+  await game.run(100);
+  markReadDrama({ chapterEnd: 1 }, false);
+  await game.run(500);
+  deliver();
+  await game.run(500);
+  expect(game.player.plotId).toBe('300100100100');
 });
 
 test('the tutorial of a new section begins also when the first answer was lost', async () => {

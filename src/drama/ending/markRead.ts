@@ -13,6 +13,7 @@ import type { Done } from '../../net/answers/base';
 import type { MarkReadDTO } from '../../net/answers/plot';
 import { isLoginTrouble, type Failure } from '../../net/Failure';
 import { NetDao } from '../../net/NetDao';
+import { renewRecordOnItsWay } from '../../net/reloadRecord';
 import { UserDataReload } from '../../net/UserDataReload';
 import { PhoneNotifyManager } from '../../phone/PhoneNotifyManager';
 
@@ -85,7 +86,10 @@ function lookAnew(back: () => void): void {
 /** Moves the player's progress to the next section and may start a tutorial there. Reading a section again changes nothing. */
 function goOnTo(nextPlotId: string, { finished, reached }: { finished: string; reached: string }): void {
   const isNew = isFurther(nextPlotId, reached);
-  if (isNew) CommonParams.userInfo.plotId = nextPlotId;
+  if (isNew) {
+    CommonParams.userInfo.plotId = nextPlotId;
+    renewRecordOnItsWay(); // a record from before this section would set the player back
+  }
   const guide = isNew ? guides[nextPlotId] : undefined;
   if (guide !== undefined) {
     CommonParams.helpId = guide;

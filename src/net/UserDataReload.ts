@@ -49,8 +49,10 @@ export const UserDataReload = {
 
   /** Loads the list of finished tutorials. Without this list, they would start again. */
   loadFinishedGuides({ success, ...options }: Loading = {}): void {
+    const before = [...CommonParams.Help_finish_list];
     const came = (ids: string): void => {
-      CommonParams.Help_finish_list = ids.split(',').filter(Boolean);
+      const since = CommonParams.Help_finish_list.filter(id => !before.includes(id)); // finished while the list was on its way
+      CommonParams.Help_finish_list = [...new Set([...ids.split(',').filter(Boolean), ...since])];
       success?.();
     };
     NetDao.help_queryUserHelpRecordAll({ ...options, success: came });

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { refuse, type Start } from '../../server/index';
 import type { Network } from '../../server/machinery/GameServer';
+import { Help } from '../../src/common/guide/Help';
 import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { FunOpen } from '../../src/core/FunOpen';
@@ -18,6 +19,7 @@ import { NetDao } from '../../src/net/NetDao';
 import { queryAchievement } from '../../src/net/queryAchievement';
 import { unanswered } from '../../src/net/unanswered';
 import { UserDataReload } from '../../src/net/UserDataReload';
+import { delayAnswer } from '../helpers/delayAnswer';
 import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
@@ -153,6 +155,18 @@ test('an unreadable list of finished tutorials does not stop the login', async (
   UserDataReload.loadPlayer({ success, fail: () => {} });
   await game.run(100);
   expect(success).toHaveBeenCalledOnce();
+});
+
+test('a tutorial that ends while the list of finished tutorials is on its way does not begin again', async () => {
+  game = await play({ account: 'mid' });
+  const finished = [...CommonParams.Help_finish_list];
+  const deliver = delayAnswer(game, 'help/queryUserHelpRecordAll');
+  UserDataReload.loadFinishedGuides();
+  await game.run(100);
+  Help.finishHelp(HelpID.cat_main);
+  deliver();
+  await game.run(100);
+  expect(CommonParams.Help_finish_list).toEqual([...finished, `${HelpID.cat_main}`]);
 });
 
 test('the server is told which scenes the player enters and leaves, without waiting for the answer', async () => {

@@ -1,4 +1,3 @@
-import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { mainRoom } from '../core/screens/FormEntityMap';
@@ -37,7 +36,6 @@ export class LauncherUI extends launcherUI {
     this.box_shop.on('click', this, () => this.turnTo(FormID.PHONE_MEMORY));
     this.list_tips.renderHandler = (cell, index) => cell.show(this.notices[index]!);
     this.list_tips.mouseHandler = (touch, index) => this.noticeTouched(touch, index);
-    this.listen(EventName.REFRESH_PHONE_MORE, this.askForNews); // the player may refuse a call over this page
   }
 
   show(): void {
@@ -45,12 +43,8 @@ export class LauncherUI extends launcherUI {
     this.lb_month.text = TimeUtil.getDateAndWeek();
     this.img_bg.skin = ImageQuery.QuerySBigCardImg(wallpaper.cardId);
     this.img_bg.appear();
-    this.askForNews();
-    this.beginGuide(HelpID.phone_launcher);
-  }
-
-  private askForNews(): void {
     NetDao.queryUserPhoneMessage({ owner: this, success: this.newsCame });
+    this.beginGuide(HelpID.phone_launcher);
   }
 
   private newsCame({ showPhoneRedDot, showMessageRedDot, userPhoneMessageInfoDTOList }: PhoneNoticesDTO): void {

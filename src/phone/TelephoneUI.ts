@@ -1,5 +1,4 @@
 import { CommonParams } from '../core/CommonParams';
-import { EventName } from '../core/ids/EventName';
 import { FormID } from '../core/ids/FormID';
 import { HelpID } from '../core/ids/HelpID';
 import { StringUtil } from '../core/tables/StringUtil';
@@ -62,27 +61,14 @@ export class TelephoneUI extends telephoneUI {
       cell.lbl_time.text = isAnswered ? time : `未接来电\n${time}`;
       cell.btn_back.skin = icons[record.phoneType] ?? 'phone/call_call.png';
     };
-    this.listen(EventName.REFRESH_PHONE_MORE, this.ask); // the player may refuse a call over this page
   }
 
   /** `isOfHero` shows the calls of the hero `personId` at once. */
   show(isOfHero = false, nickName = '', personId = 0): void {
     this.enter();
     this.showSummary();
-    this.ask();
-    if (isOfHero) this.showDetail(personId, nickName);
-  }
-
-  private ask(): void {
     NetDao.queryVideoRecord({ owner: this, showLoading: true, success: this.recordsCame });
-    if (this.mPersonId) this.askForCalls();
-  }
-
-  private askForCalls(): void {
-    NetDao.queryVideoRecordByPerson(
-      { personId: this.mPersonId },
-      { owner: this, about: () => this.mPersonId, showLoading: true, success: this.detailCame },
-    );
+    if (isOfHero) this.showDetail(personId, nickName);
   }
 
   private showSummary(): void {
@@ -108,7 +94,10 @@ export class TelephoneUI extends telephoneUI {
     this.detailCame([]); // empties the list, which also scrolls it to its top
     this.list_detail.visible = false;
     this.detail_name.text = nickName;
-    this.askForCalls();
+    NetDao.queryVideoRecordByPerson(
+      { personId },
+      { owner: this, about: () => this.mPersonId, showLoading: true, success: this.detailCame },
+    );
     this.beginGuide(HelpID.phone_more);
   }
 

@@ -78,8 +78,9 @@ export class TipBox extends View('ui.phone.component.tip_boxUI', {
 
   /** Slides the notice in. `position` is its place in the list, and delays the lower notices. */
   enter(position: number): void {
-    this.x = -this.width;
-    Tween.to<TipBox>(this, { x: 0 }, 300, { ease: 'backOut', delay: 100 * position, replace: true });
+    const { x } = this;
+    this.x = x - this.width;
+    Tween.to<TipBox>(this, { x }, 300, { ease: 'backOut', delay: 100 * position, replace: true });
   }
 
   /** Distance by which the notice is pulled to the left. */

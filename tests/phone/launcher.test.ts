@@ -1,8 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { refuse } from '../../server/machinery/refuse';
 import { CommonParams } from '../../src/core/CommonParams';
-import { EventManager } from '../../src/core/EventManager';
-import { EventName } from '../../src/core/ids/EventName';
 import { AskBox } from '../../src/core/tips/AskBox';
 import { FormID } from '../../src/core/ids/FormID';
 import { stage } from '../../src/engine/Stage';
@@ -62,15 +60,6 @@ test('a double tap on the way back to the home screen does not leave the phone',
   await game.run(100);
   game.tapAt(x, y); // on the home screen, the exit button lies at this point
   expect(page().displayed).toBe(true);
-});
-
-test('notices that are loaded again while they slide in still come to their places', async () => {
-  game = await play({ account: 'late' });
-  game.open(FormID.PHONE_PARTNER);
-  await game.run(200);
-  EventManager.SendEvent(EventName.REFRESH_PHONE_MORE);
-  await game.run(1500);
-  expect(page().list_tips.cells.map(({ x }) => x)).toEqual([0, 0, 0, 0]);
 });
 
 test.each([

@@ -263,18 +263,6 @@ test('a call that rings while the phone is loading is not covered by the guide t
   expect(Help.Instance.isAt(HelpID.phone_launcher, 'LauncherUI.img_tel_help')).toBe(true);
 });
 
-test.each([
-  ['the home screen', () => game.open(FormID.PHONE_PARTNER), '未接来电(2)'],
-  ['the list of heroes who have called', () => game.open(FormID.PHONE_TEL), '未接来电（2）'],
-  ['the calls of the hero', () => game.open(FormID.PHONE_TEL, true, '', 2), '[嘘]'],
-])('a call that the player refuses over %s shows there as missed', async (_page, open, missed) => {
-  await startWithCall();
-  open();
-  await game.run(182_000);
-  await game.press(WaitingUI.Instance.btn_refused);
-  expect(game.sees(missed)).toBe(true);
-});
-
 test("a call that the player refuses over the list of the hero's calls can be returned from there", async () => {
   game = await play({ account: 'late' });
   game.server.player('late').passes[companionPass(2)] = Infinity;

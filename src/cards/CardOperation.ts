@@ -159,7 +159,7 @@ export class CardOperation extends cardOperationUI {
     this.list_card.scrollBar.value = 0;
     this.show(kinds[this.tab.selectedIndex]!(cards));
     FormEffect.showListItemEnter(this.list_card);
-    if (!cards.length && guides.includes(CommonParams.helpId)) this.leadToCards();
+    if (!cards.length && Help.Instance.displayed && guides.includes(CommonParams.helpId)) this.leadToCards();
   }
 
   /** Shows the next hero, as a guide would point at an empty place. It ends when the player has no cards at all. */

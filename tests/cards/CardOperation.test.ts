@@ -5,6 +5,7 @@ import { CommonParams } from '../../src/core/CommonParams';
 import { EventManager } from '../../src/core/EventManager';
 import { EventName } from '../../src/core/ids/EventName';
 import { FormID } from '../../src/core/ids/FormID';
+import { HelpID } from '../../src/core/ids/HelpID';
 import { AskBox } from '../../src/core/tips/AskBox';
 import type { UserCardDTO } from '../../src/net/answers/card';
 import { play, type Game } from '../play';
@@ -107,4 +108,17 @@ test('the cards come from the server, and a new player has none', async () => {
     counts.push(rows().length);
   }
   expect(counts).toEqual([0, 8]);
+});
+
+test('while a guide waits for the map of the story, a hero without cards stays chosen', async () => {
+  game = await play({ account: 'new' });
+  CommonParams.helpId = HelpID.new_weituo;
+  CommonParams.nMainPersonId = 1;
+  game.open(FormID.CARDOPERATION);
+  await game.run(3000);
+  expect({ hero: list().sift.selectedIndex, helpId: CommonParams.helpId, finished: CommonParams.Help_finish_list }).toEqual({
+    hero: 0,
+    helpId: HelpID.new_weituo,
+    finished: [],
+  });
 });

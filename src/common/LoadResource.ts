@@ -1,6 +1,5 @@
 import { CommonParams } from '../core/CommonParams';
 import { TipDialog } from '../core/tips/TipDialog';
-import { undisturbed } from '../core/undisturbed';
 import { clock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
 import { LoadingScreen } from './LoadingScreen';
@@ -20,7 +19,6 @@ export class LoadResource extends LoadingScreen {
 
   constructor() {
     super('LoadResource');
-    undisturbed(this);
   }
 
   /** `group` is the loader's group for the files. `givenUp` runs in place of `onDone` when the files can't be loaded. */

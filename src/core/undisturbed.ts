@@ -12,6 +12,12 @@ export function undisturbed(screen: Node, { story }: { story?: () => string } = 
   screen.on('undisplay', open, () => open.delete(screen));
 }
 
+/** Lets no phone call ring until a displayed screen leaves the stage. */
+export function undisturbedThisTime(screen: Node): void {
+  open.set(screen, undefined);
+  screen.once('undisplay', open, () => open.delete(screen));
+}
+
 export const isUndisturbed = (): boolean => open.size > 0;
 
 /** Whether a story is open or loading; with `kind` only one whose id begins with it. */

@@ -219,6 +219,19 @@ test.each([
   expect(shows()).toBe(true);
 });
 
+test('a call rings while the balcony loads, also after the recording of a dream', async () => {
+  await startWithCall();
+  game.open(FormID.MAINR_ROOM);
+  game.open(FormID.DREAMLAND);
+  await game.run(800);
+  await game.press('关灯以后', 6000);
+  await game.press(Dreamland_Polt.Instance.btn_back, 170_000);
+  delayDownloads('cat_main');
+  MainRoom.Instance.openCatMain();
+  await game.run(10_000);
+  expect({ loading: LoadResource.Instance.displayed, shows: shows() }).toEqual({ loading: true, shows: true });
+});
+
 test('a wallpaper chosen while the phone rings is kept after the call', async () => {
   await startWithCall();
   game.server.player('late').wallPaperId = 1;

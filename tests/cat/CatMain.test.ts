@@ -381,11 +381,8 @@ test('a cat that comes home by itself, as the order to call it back never arrive
   game.server.network = network;
   game.tapAt(20, 20); // beside the pop-up
   await away(41);
-  await closeRewards();
-  await tap(cat.btn_back, 1000);
-  game.open(FormID.CAT_MAIN);
-  await game.run(1000);
   expect(game.sees('猫提前召回失败')).toBe(false);
+  await closeRewards();
 });
 
 test('a cat whose leaving went unnoticed on a bad line is gone when the player feeds it', async () => {

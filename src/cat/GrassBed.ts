@@ -72,7 +72,7 @@ export class GrassBed {
   /** Picks all the grass. */
   harvest(): void {
     const { box_grass, img_grass_tips } = this.view;
-    // The answer may be the lost one to an earlier harvest. Grass that has grown since is still in the bed.
+    // This may be the kept answer to an earlier harvest. Grass that has grown since is still in the bed.
     const reload = () => clock.once(FLIGHT, box_grass, () => ShowReward.Instance.afterwards(this.reload));
     if (this.normal.length || this.gold.length) NetDao.cat_doReceiveCatGrass({ owner: box_grass, done: this.picked, reload });
     else if (!img_grass_tips.visible) playTweento(img_grass_tips, 550);

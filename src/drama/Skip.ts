@@ -113,7 +113,7 @@ export class Skip extends DramaPart {
   jumpItemHandle(): void {
     const { m_jumpItem: all, chapter } = this;
     const item = chapter.item!;
-    // the step after it brings the scene that the skip has reached
+    // A step that shows nothing doesn't end the skip: the scene that the skip has reached comes with a later step.
     if (!all || showsNothing(item) || chapter.choices.isUsedUp(item)) return;
     this.m_jumpItem = undefined;
     const begin = chapter.scene.beginOf([...all, item]);

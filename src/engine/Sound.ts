@@ -121,7 +121,8 @@ class Sound {
     const { path } = channel;
     channel.hold(this.rests);
     const begin = () => channel.begin(loader.getRes<Clip>(path));
-    // Music is worth waiting for: after a short break of the line, the place would otherwise stay silent until the player leaves it.
+    // Music is worth waiting for: after a short break of the line, the place would otherwise stay silent until the player leaves it. The
+    // loader's `insist` would also wait for a file that the server refuses.
     const waits = () => channel.isEndless && !channel.isOver && files.isLost && !loader.getRes(path);
     const tried = () => (waits() ? wallClock.once(PAUSE, channel, load) : begin());
     const load = () => loader.load({ url: path, type: 'sound' }, { done: tried });

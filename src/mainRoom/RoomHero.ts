@@ -115,7 +115,7 @@ export class RoomHero {
     };
     const failed = () => {
       unbind();
-      if (this.waiting === mask && files.isLost) UIUtil.createAsynSkeleton(path, enter, { insist: true }); // he comes when the line is back
+      if (this.waiting === mask && files.isLost) UIUtil.createAsynSkeleton(path, enter, { insist: true }); // the hero comes when the line is back
     };
     UIUtil.createAsynSkeleton(path, enter, { patience: PATIENCE, late: unbind, failed });
   }

@@ -29,6 +29,8 @@ const includes = (fields: Fields, some: Fields): boolean => Object.entries(some)
  *   `if (!unanswered('plot_buyPlot', { plotId }) && !GameUtil.checkMoneyEnough(type, price)) return;`
  * - When the server refuses a call, or has nothing left to give. The lost call may have used up what was needed, so they repeat the lost call,
  *   and the player sees what she got.
+ * - When they open with rewards that the player can claim. A reward that the server has given, but whose answer was lost, was never shown. So
+ *   they claim it once more.
  *
  * The kept answer may describe an earlier state. The `reload` callback of a call loads the present state after it.
  *

@@ -141,7 +141,7 @@ test('a cup placed by one step is clinked in a later step', async () => {
   expect({ cupDestroyed: cup.destroyed, storyGoesOn: game.sees(AFTER) }).toEqual({ cupDestroyed: true, storyGoesOn: true });
 });
 
-test('a cup that could not be loaded at its own step is there when she tries again', async () => {
+test('a cup that could not be loaded at its own step is there when the player tries again', async () => {
   const restore = failDownloads('jiubei');
   const { game, scene } = await playScene({ hd_active: 'SLIDE_CUP', value: 1 }, sceneStep('SLIDE_CUP', { value: 0 }));
   await game.run(12_000);

@@ -89,7 +89,7 @@ describe('on a bad network', () => {
     });
   });
 
-  test('a scene of one step that she went on without plays at the next step that names it', async () => {
+  test('after the player went on without a scene of one step, it plays at the next step that names it', async () => {
     const restore = failDownloads('count_down');
     const { game, next, scene } = await playScene(sceneStep('COUNT_DOWN'), line('二'), sceneStep('COUNT_DOWN'));
     await goOnWithout(game);

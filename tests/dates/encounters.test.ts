@@ -188,7 +188,7 @@ test('without dice the die opens their purchase; without diamonds the store open
   expect({ purchase: GiftBuy.Instance.displayed, message: game.sees('当前星钻不足') }).toEqual({ purchase: false, message: true });
 });
 
-test('dice whose purchase lost its answer are counted once, also when the board has opened again before she repeats it', async () => {
+test('dice whose purchase lost its answer are counted once, also when the board has opened again before the player repeats it', async () => {
   await open();
   loseNextAnswer(game, 'activity/buyChess', { fails: true });
   await game.press(board().img_add_sifter);

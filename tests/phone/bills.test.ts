@@ -105,7 +105,7 @@ test.each([
   arrive();
   await game.run(9000);
   await game.press(locked, 800);
-  expect(PhoneVipTipNew.Instance.displayed).toBe(false); // she would pay twice
+  expect(PhoneVipTipNew.Instance.displayed).toBe(false); // the player would pay twice
 });
 
 test('after the daily limit of replies the shop opens, and the thread closes', async () => {

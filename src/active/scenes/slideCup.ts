@@ -32,7 +32,7 @@ export class SlideCup extends slideUI {
 
   init({ callback, sceneBg }: SceneContext): void {
     const table = sceneBg.parent!;
-    if (!table.child('cup')) placeCup(sceneBg); // its pictures could not be loaded at the earlier step
+    if (!table.child('cup')) placeCup(sceneBg); // the cup's pictures could not be loaded at the earlier step
     const [cup, spot] = [table.child('cup')!, table.child('lbl_cup')!];
     const glow = cup.child('cupLight')!;
     this.begin(callback, { fade: 0 });

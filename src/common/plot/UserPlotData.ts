@@ -115,7 +115,7 @@ const RETRY_DELAY = 3000;
 
 /**
  * Makes a call again and again until the server has answered. Later calls wait for it, since the last answer to a question counts. `call`
- * gets a function to be told of the answer or the failure.
+ * has to run `heard` when the server has answered, and as its `fail` callback.
  */
 function callSurely(call: (heard: (why?: Failure) => void) => void): void {
   const heard = (why?: Failure): void => {

@@ -406,6 +406,14 @@ test.each([
   expect({ answer: game.sees(answer), branch: PlotBranch.Instance.displayed }).toEqual({ answer: true, branch: isIn });
 });
 
+test('a tap on the title below the moon leads to the main story, too', async () => {
+  const game = await open('mid', FormID.PLOTENTRANCEMAIN);
+  const { x, y } = PlotEntranceMain.Instance.btn_0.localToGlobal({ x: 130, y: 280 });
+  game.tapAt(x, y);
+  await game.run(1000);
+  expect(path().displayed).toBe(true);
+});
+
 test("the heroes' doors open with the section that leads to them, although the map lies over the entrance", async () => {
   const game = await play({ account: 'mid' });
   const { user, plot } = game.server.player('mid');

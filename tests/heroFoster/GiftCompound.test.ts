@@ -90,6 +90,18 @@ test('a rose and cocoa always make a bouquet, which is added to the gifts', asyn
   expect(box().list_gift.array).toContainEqual(expect.objectContaining({ goodId: BOUQUET, goodNum: 10 }));
 });
 
+test('while a gift is made, no tap leads away, also not one on the currency bar', async () => {
+  await open();
+  await game.press(box().hc_btn);
+  game.tapAt(1450, 40); // the plus button
+  await game.run(3400);
+  expect(stage.children.map(({ name }) => name)).not.toContain('StoreMain');
+  await closeRewards();
+  game.tapAt(1450, 40);
+  await game.run(600);
+  expect(stage.children.map(({ name }) => name)).toContain('StoreMain');
+});
+
 test('the quick button makes as many gifts as there are materials, and marks used-up materials', async () => {
   await open({ [ROSE]: 4, [COCOA]: 6 });
   await compound(box().auto_hc_btn);

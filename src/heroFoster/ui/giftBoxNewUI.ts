@@ -1,4 +1,5 @@
 import { backButton, ruleButton } from '../../common/ui/parts/formHead';
+import { LayerOrder } from '../../core/ids/LayerOrder';
 import { ZBaseView } from '../../core/screens/ZBaseView';
 import { everywhere, inTheMiddle, middle, scene, View } from '../../engine/view';
 import { compoundPanel } from './compoundPanel';
@@ -107,7 +108,7 @@ export class giftBoxNewUI extends View(
       },
       { type: 'Box', name: 'box_btn', ...everywhere, mouseThrough: true, visible: false, children: [backButton, ruleButton] },
       { ...target, name: 'img_help_back', x: 0, y: 0, width: 100, height: 100 },
-      { type: 'Button', name: 'lbl_click_masl', ...everywhere, visible: false },
+      { type: 'Button', name: 'lbl_click_masl', ...everywhere, zOrder: LayerOrder.CAPITAL + 1, visible: false },
     ],
   },
   ZBaseView,

@@ -77,7 +77,7 @@ export class ShowFeelReward extends show_feel_rewardUI {
   private claim(level: FeelLevelRewardDTO, row: BoxFeelLvItem): void {
     const personId = CommonParams.nMainPersonId;
     const done = () => {
-      ShowReward.Instance.init(level.rewardList);
+      ShowReward.Instance.afterwards(() => ShowReward.Instance.init(level.rewardList)); // several lost rewards can come at once
       level.hasRewarded = RewardState.CLAIMED;
       if (row.destroyed) return;
       row.initMenuList(level);

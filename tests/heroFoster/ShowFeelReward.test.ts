@@ -54,18 +54,22 @@ test('the reward of a level is paid once, and the red dot disappears with the la
   expect(list().displayed).toBe(false);
 });
 
-test('a reward whose answer was lost is shown when the list opens again', async () => {
+test('rewards whose answers were lost are shown one after another when the list opens again', async () => {
   game.open(FormID.SHOWFEELREWARD);
   await game.run(400);
-  loseNextAnswer(game, 'goodfeel/getRewardState', { fails: true });
-  await game.press(rows()[0]!.img_reward_type, 900);
+  for (const { img_reward_type } of rows().slice(0, 2)) {
+    loseNextAnswer(game, 'goodfeel/getRewardState', { fails: true });
+    await game.press(img_reward_type, 900);
+  }
   list().exitForm();
   game.open(FormID.SHOWFEELREWARD);
   await game.run(900);
-  expect({ rewards: ShowReward.Instance.displayed, states: rows().slice(0, 2).map(stateOf) }).toEqual({
-    rewards: true,
-    states: ['1', '2'],
-  });
+  expect(rows().slice(0, 3).map(stateOf)).toEqual(['1', '1', '0']);
+  for (const diamonds of [14, 16]) {
+    expect(ShowReward.Instance.list_reward.array).toContainEqual(expect.objectContaining({ num: diamonds }));
+    await game.press(ShowReward.Instance.lbl_mask, 900);
+  }
+  expect(ShowReward.Instance.displayed).toBe(false);
 });
 
 test('the rewards of one hero are never shown for another', async () => {

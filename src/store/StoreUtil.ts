@@ -1,5 +1,6 @@
 import { AskShowGoodInfo } from '../common/spending/AskShowGoodInfo';
 import { STONE_BAG } from '../common/spending/moonStones';
+import { whenLoggedIn } from '../common/whenLoggedIn';
 import { CommonParams } from '../core/CommonParams';
 import { GoodsType } from '../core/ids/GoodsType';
 import { storeType } from '../core/ids/storeType';
@@ -11,7 +12,7 @@ import { nativeBridge, type NativeClass } from '../engine/NativeBridge';
 import { throwLater } from '../engine/throwLater';
 import { nativeClass } from '../net/AppConfig';
 import type { OrderDTO, ShopBagDTO } from '../net/answers/shop';
-import { hasGivenUp, isRefusal, type Failure } from '../net/Failure';
+import { hasGivenUp, isLoginTrouble, isRefusal, type Failure } from '../net/Failure';
 import { LoginUserUtil } from '../net/LoginUserUtil';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
@@ -248,7 +249,10 @@ function ask(order: Order): void {
   };
   const fail = (why: Failure): void => {
     if (isAwaited) stopWaiting('StoreMain_pay_faied');
-    if (isRefusal(why)) enter(order, 'closed');
+    if (isLoginTrouble(why)) {
+      enter(order, 'doubtful');
+      whenLoggedIn(() => order.state === 'doubtful' && ask(order));
+    } else if (isRefusal(why)) enter(order, 'closed');
     else doubt(order, !hasGivenUp(why));
   };
   NetDao.pay_checkInfo({ tradeNo: order.tradeNo }, { about: () => order.state, success, fail });

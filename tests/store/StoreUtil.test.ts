@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { refuse } from '../../server/index';
 import type { Payment, System } from '../../shell/Phone';
 import { AskShowGoodInfo } from '../../src/common/spending/AskShowGoodInfo';
 import { STONE_BAG } from '../../src/common/spending/moonStones';
@@ -135,6 +136,25 @@ test.each<[when: string, system: Partial<System>, wait: number]>([
   await game.press(ShowReward.Instance.lbl_mask);
   await game.run(30_000);
   expect(ShowReward.Instance.displayed).toBe(false);
+});
+
+test('while the login expires, money on its way is not forgotten: the player does not pay twice, and gets the diamonds', async () => {
+  const askPayment = vi.fn<System['askPayment']>(pays('lost'));
+  await begin({ ...arrivesAfter(20_000, 'lost'), askPayment });
+  const before = diamonds();
+  buy();
+  await game.run(1000);
+  const { network } = game.server;
+  game.server.network = (next, request) => (request.path === 'pay/checkInfo' ? refuse('2500003', 'expired') : network(next, request));
+  await game.run(6000);
+  game.server.network = network;
+  buy();
+  await game.run(20_000);
+  expect({ payments: askPayment.mock.calls.length, reward: game.sees('120'), diamonds: game.player.diamond }).toEqual({
+    payments: 1,
+    reward: true,
+    diamonds: before + 120,
+  });
 });
 
 test('a payment confirmed after the phone has cancelled the order brings the diamonds, too', async () => {

@@ -1,4 +1,5 @@
 import { ShowReward } from '../common/rewards/ShowReward';
+import { whenLoggedIn } from '../common/whenLoggedIn';
 import { CommonParams } from '../core/CommonParams';
 import { AdVideoType } from '../core/ids/AdVideoType';
 import { heroScreen } from '../core/screens/FormEntityMap';
@@ -7,7 +8,7 @@ import { AskBox } from '../core/tips/AskBox';
 import { session } from '../core/session';
 import { clock } from '../engine/Clock';
 import type { Done, MaterialsDTO } from '../net/answers/base';
-import { isRefusal, type Failure } from '../net/Failure';
+import { isLoginTrouble, isRefusal, type Failure } from '../net/Failure';
 import { NetDao } from '../net/NetDao';
 import { UserDataReload } from '../net/UserDataReload';
 
@@ -60,7 +61,8 @@ function ask(video: Video): void {
     rewards[video.adId]?.(answer, watched);
   };
   const fail = (why: Failure): void => {
-    if (!isRefusal(why) && requestAd.has(video)) clock.once(PAUSE, video, ask, video);
+    if (isLoginTrouble(why)) whenLoggedIn(() => ask(video)); // the login may have expired during the video
+    else if (!isRefusal(why) && requestAd.has(video)) clock.once(PAUSE, video, ask, video);
   };
   NetDao.ad_queryUserAdFinished({ ...video }, { success, fail });
 }

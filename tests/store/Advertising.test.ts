@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { refuse } from '../../server/index';
 import { playVideo } from '../../src/common/playVideo';
 import { CommonParams } from '../../src/core/CommonParams';
 import { AdVideoType } from '../../src/core/ids/AdVideoType';
@@ -10,6 +11,7 @@ import { flushPromises } from '../helpers/memoryFolder';
 import { play, type Game } from '../play';
 
 let game: Game;
+const cut = () => Promise.reject(new Error('cut'));
 
 beforeEach(async () => {
   game = await play({ account: 'late' });
@@ -28,20 +30,21 @@ test('a watched video brings diamonds', async () => {
   expect({ reward: game.sees('20'), diamond: game.player.diamond }).toEqual({ reward: true, diamond: diamond + 20 });
 });
 
-test('a lost call does not lose the reward of a video', async () => {
+test.each([
+  ['a lost call', cut],
+  ['an expired login', () => refuse('2500003', 'expired')],
+])('%s does not lose the reward of a video', async (_, failure) => {
   const { diamond } = game.player;
   const { network } = game.server;
   game.server.network = (next, { path }) => {
     if (path !== 'ad/queryUserAdFinished') return next();
     game.server.network = network;
-    throw new Error('cut');
+    return failure();
   };
   playVideo(AdVideoType.FREE_DIAMOND, 'showADByRewardDiamond');
-  await game.run(2000);
+  await game.run(4000);
   expect({ reward: game.sees('20'), diamond: game.player.diamond }).toEqual({ reward: true, diamond: diamond + 20 });
 });
-
-const cut = () => Promise.reject(new Error('cut'));
 
 test('videos of two kinds that end on a cut line bring their own rewards when it is back', async () => {
   game.server.player('late').chimes[0] = { left: 0, restsUntil: Date.now() + 60_000 };

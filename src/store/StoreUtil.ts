@@ -128,7 +128,8 @@ export const StoreUtil = {
     showWaiting();
     const { productType, productId } = StoreUtil;
     const order = (): void => NetDao.pay_queryInfo({ productType, productId, channel }, { success: ordered, fail: hideWaiting });
-    const earlier = orders.findLast(one => isSame(one, StoreUtil) && one.state === 'doubtful');
+    // An expired login closes the waiting sign, so the money for an earlier order may still be awaited.
+    const earlier = orders.findLast(one => isSame(one, StoreUtil) && (one.state === 'doubtful' || one.state === 'awaited'));
     if (earlier) settle(earlier, order);
     else order();
   },

@@ -13,7 +13,7 @@ import { storeType } from '../../src/core/ids/storeType';
 import { stage } from '../../src/engine/Stage';
 import { UserDataReload } from '../../src/net/UserDataReload';
 import { StoreUtil } from '../../src/store/StoreUtil';
-import { forgetPlayer } from '../../src/windows/leaveGame';
+import { closeScreens, forgetPlayer } from '../../src/windows/leaveGame';
 import { connectPhone } from '../helpers/connectPhone';
 import { delayAnswer } from '../helpers/delayAnswer';
 import { thrownLater } from '../helpers/thrownLater';
@@ -155,6 +155,19 @@ test('while the login expires, money on its way is not forgotten: the player doe
     reward: true,
     diamonds: before + 120,
   });
+});
+
+test('when the login window closes the wait for the money, the player does not pay twice', async () => {
+  const askPayment = vi.fn<System['askPayment']>(pays('slow'));
+  await begin({ ...arrivesAfter(10_000, 'slow'), askPayment });
+  const answer = delayAnswer(game, 'pay/checkInfo');
+  buy();
+  await game.run(2000);
+  closeScreens(); // as the login window does when the login has expired
+  answer();
+  buy();
+  await game.run(12_000);
+  expect({ payments: askPayment.mock.calls.length, reward: game.sees('120') }).toEqual({ payments: 1, reward: true });
 });
 
 test('a payment confirmed after the phone has cancelled the order brings the diamonds, too', async () => {

@@ -1,6 +1,7 @@
 import { StringUtil } from '../core/tables/StringUtil';
 import { AskBox } from '../core/tips/AskBox';
 import { hasGivenUp, isLoginTrouble, isRefusal, type Failure } from '../net/Failure';
+import { whenLoggedIn } from './whenLoggedIn';
 
 /** Asks the player to repeat a call or a download. A tap beside the question calls `leave`; without it, only the button closes the question. */
 export function askToRetry(again: () => void, leave?: () => void): void {
@@ -22,10 +23,11 @@ export const retryOrLeave =
 
 /**
  * Creates the `fail` handler of a call without which the story can't continue: the player has to repeat it. Only if the server has refused
- * the call, a tap beside the question calls `goOn`. After an expired login nothing is asked, since the game returns to the login.
+ * the call, a tap beside the question calls `goOn`. After an expired login nothing is asked; `afterLogin` runs when the login is renewed.
  */
 export const retryOrGoOn =
-  (again: () => void, goOn?: () => void) =>
+  (again: () => void, goOn?: () => void, { afterLogin }: { afterLogin?: () => void } = {}) =>
   (why: Failure): void => {
     if (!isLoginTrouble(why)) askToRetry(again, isRefusal(why) ? goOn : undefined);
+    else if (afterLogin) whenLoggedIn(afterLogin);
   };

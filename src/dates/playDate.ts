@@ -12,7 +12,9 @@ export function playDate(storyId: number, poltId: number): void {
   const { nMainPersonId: personId } = CommonParams;
   Object.assign(CommonParams, { fy_storyID: storyId, fy_poltID: poltId });
   const back = (): void => openForm(FormID.ARMRESTMEET);
-  const ended = (): void =>
-    NetDao.fy_updateUserDatingReadState({ storyId, poltId, personId }, { success: back, fail: retryOrGoOn(ended, back) });
-  openForm(FormID.LOAD_FUYUE_DRAMA, `fuyue_${personId}_${storyId}_${poltId}`, ended);
+  const report = (goBack: () => void): void => {
+    const fail = retryOrGoOn(() => report(goBack), goBack, { afterLogin: () => report(() => {}) });
+    NetDao.fy_updateUserDatingReadState({ storyId, poltId, personId }, { success: goBack, fail });
+  };
+  openForm(FormID.LOAD_FUYUE_DRAMA, `fuyue_${personId}_${storyId}_${poltId}`, () => report(back));
 }

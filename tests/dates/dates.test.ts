@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { dramas, texts } from '../../demo/drama';
 import type { Player } from '../../server/machinery/Player';
+import { refuse } from '../../server/machinery/refuse';
 import { AskCardReviewBox } from '../../src/common/goods/AskCardReviewBox';
 import { ShowReward } from '../../src/common/rewards/ShowReward';
 import { CommonParams } from '../../src/core/CommonParams';
@@ -181,6 +182,17 @@ test('a section whose end could not be sent can be sent again, and counts', asyn
   isLost = false;
   await game.press(AskBox.Instance.btn_sure, 1500);
   expect({ dates: record.dates, rewards: ShowReward.Instance.displayed }).toEqual({ dates: ['1_3_0'], rewards: true });
+});
+
+test('a section that ends while the login expires counts when the login is renewed', async () => {
+  await openDate('十二公里');
+  await game.press('第一节', 4000);
+  const { network } = game.server;
+  game.server.network = (next, { path }) => (path.includes('ReadState') ? refuse('S1003', 'a test') : next());
+  await game.press(Chapter.Instance.returnBtn, 1500);
+  game.server.network = network;
+  await game.run(3000);
+  expect(record.dates).toEqual(['1_3_0']);
 });
 
 test('a date that needs more affection says so, and leads to the hero', async () => {

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { refuse } from '../../server/index';
 import { PlotQuery } from '../../src/common/plot/PlotQuery';
 import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
@@ -11,6 +12,7 @@ import { AskBox } from '../../src/core/tips/AskBox';
 import { ImageQuery } from '../../src/core/tables/ImageQuery';
 import { ChapterDeathTips } from '../../src/drama/ending/ChapterDeathTips';
 import { stage } from '../../src/engine/Stage';
+import { LoginWin } from '../../src/windows/LoginWin';
 import { perform, type Performance } from './perform';
 
 const line = (dialogText: string, more: DramaItem = {}): DramaItem => ({ roleID: '', dialogText, dialogFrameAnim: '1', ...more });
@@ -172,4 +174,19 @@ test('a story waits until its lost gift has arrived', async () => {
   expect(story.chapter.item?.dialogText).toBe('它是空的。');
   game.tap(story.chapter.btn_auto_0); // the menu works again
   expect(story.chapter.auto.isAutoPlay).toBe(true);
+});
+
+test('a story whose gift was refused because of an expired login goes on when the login is renewed', async () => {
+  await begin({
+    drama: [line('一个盒子。', { sceneEndAnim: 1, dialogFrameEndAnim: 1, giftID: 2 }), line('它是空的。', { scenePic: 'scene_harbour' })],
+  });
+  const { game, next } = story;
+  const { Instance: login } = LoginWin; // creates the login window, which renews the login
+  game.server.network = (_, { path }) => {
+    if (path === 'gift/getGift') game.server.network = answer => answer();
+    return refuse('S1003', 'a test');
+  };
+  await next();
+  await game.run(5000);
+  expect({ isGiven: stage.child('ChapterEnd') !== undefined, login: login.displayed }).toEqual({ isGiven: true, login: false });
 });

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { refuse } from '../../server/index';
 import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
 import type { DramaItem } from '../../src/core/dramas/DramaItem';
@@ -163,6 +164,17 @@ describe('in a drama', () => {
       await game.run(1000);
       game.server.network = next => next();
       await game.press(AskBox.Instance.btn_sure, 1500);
+      expect(chapter.dreamText.text).toBe('她记得。');
+    });
+
+    test('that it asks for again when the login was renewed', async () => {
+      const { chapter, game } = await perform({ drama: [line('一'), { netDrama: 'no,yes,20011' }], ...roads });
+      UserPlotData.clearData();
+      game.server.network = () => refuse('S1003', 'a test');
+      game.tap(chapter.jumpBtn);
+      await game.run(1000);
+      game.server.network = next => next();
+      await game.run(4000);
       expect(chapter.dreamText.text).toBe('她记得。');
     });
 

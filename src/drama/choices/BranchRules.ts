@@ -121,7 +121,8 @@ export class BranchRules extends DramaPart {
       decide();
       if (!chapter.dialogue.isClosing) chapter.playStory(); // otherwise the story continues when the dialogue has closed
     };
-    const ask = (): void => PlotQuery.queryTreePlot(tree, { owner: chapter, success: heard, fail: retryOrGoOn(ask, heard) });
+    const ask = (): void =>
+      PlotQuery.queryTreePlot(tree, { owner: chapter, success: heard, fail: retryOrGoOn(ask, heard, { afterLogin: ask }) });
     ask();
   }
 

@@ -80,11 +80,13 @@ export class SectionEnd extends DramaPart {
    * it.
    */
   private checkZhuangshi(giftId: number, onResult: (isGiven: boolean) => void): void {
-    const answered = this.followedBy(() => {});
-    const ask = () => NetDao.getGift({ giftId, personId: 0 }, { success, fail: retryOrGoOn(ask, () => success({ result: false })) });
+    const { chapter } = this;
+    const release = chapter.locks.take('anim');
+    const again = () => chapter.displayed && ask();
+    const fail = retryOrGoOn(again, () => success({ result: false }), { afterLogin: again });
+    const ask = () => NetDao.getGift({ giftId, personId: 0 }, { success, fail });
     const success = ({ result }: { result: boolean }) => {
-      if (!this.chapter.displayed) return;
-      answered();
+      if (!release()) return; // the player has left the story
       const { zsID } = GiftQuery.GetGiftDataBuyID(giftId);
       if (result && zsID) ShowReward.Instance.init([{ type: GameUtil.giftTypeHandler(zsID) ?? 0, id: zsID, num: 1 }]);
       onResult(result);

@@ -1,7 +1,6 @@
 import { retryOrGoOn } from '../../common/askToRetry';
 import { UserPlotData } from '../../common/plot/UserPlotData';
 import { Help } from '../../common/guide/Help';
-import { whenLoggedIn } from '../../common/whenLoggedIn';
 import { CommonParams } from '../../core/CommonParams';
 import { isOn, type DramaItem } from '../../core/dramas/DramaItem';
 import { isFurther, OpenBranchChapter, OpenChapter, POLTID } from '../../core/dramas/PlotId';
@@ -11,7 +10,6 @@ import { FormEntityMap } from '../../core/screens/FormEntityMap';
 import { openForm } from '../../core/screens/openForm';
 import type { Done } from '../../net/answers/base';
 import type { MarkReadDTO } from '../../net/answers/plot';
-import { isLoginTrouble, type Failure } from '../../net/Failure';
 import { NetDao } from '../../net/NetDao';
 import { renewRecordOnItsWay } from '../../net/reloadRecord';
 import { UserDataReload } from '../../net/UserDataReload';
@@ -68,13 +66,12 @@ type Report = (goBack: () => void) => void;
  * Creates the `fail` handler of a report: the player has to repeat it. After an expired login it is repeated by itself. Then no screen opens,
  * as the game has returned to the main room meanwhile.
  */
-const repeat = (report: Report, goBack: () => void) => {
-  const ask = retryOrGoOn(
+const repeat = (report: Report, goBack: () => void) =>
+  retryOrGoOn(
     () => report(goBack),
     () => lookAnew(goBack),
+    { afterLogin: () => report(() => {}) },
   );
-  return (why: Failure): void => (isLoginTrouble(why) ? whenLoggedIn(() => report(() => {})) : ask(why));
-};
 
 /** Loads the player's record and the chapter screens again. Needed after a lost answer, as the server may know of the section or not. */
 function lookAnew(back: () => void): void {

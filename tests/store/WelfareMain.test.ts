@@ -10,6 +10,7 @@ import { MainRoom } from '../../src/mainRoom/MainRoom';
 import { WelfareMain } from '../../src/store/WelfareMain';
 import { connectPhone } from '../helpers/connectPhone';
 import { delayAnswer } from '../helpers/delayAnswer';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 const HOUR = 60 * 60 * 1000;
@@ -245,6 +246,18 @@ test('in the wishing pack lie ten stones of the hero whom she chooses, and each 
   await game.press(AskShowGoodInfo.Instance.btn_sure);
   await game.run(3000);
   expect({ reward: game.sees('月丘石·陆'), drawNum: game.player.drawNum }).toEqual({ reward: true, drawNum: drawNum + 10 });
+});
+
+test('a pack for diamonds whose answer was lost is paid once, and its goods are shown when the player comes back', async () => {
+  const { diamond } = game.player;
+  await enter(3);
+  loseNextAnswer(game, 'presentShop/buyDiamondBag', { fails: true });
+  await game.press('初见礼包');
+  await game.press(AskShowGoodInfo.Instance.btn_sure);
+  await game.press(welfare().btn_back);
+  await enter(3);
+  expect({ rewards: ShowReward.Instance.displayed, diamond: game.player.diamond }).toEqual({ rewards: true, diamond: diamond - 120 });
+  expect(welfare().list_super_gift.getCell(3)!.lbl_limit.text).toBe('永久限购：1/1');
 });
 
 test('without enough diamonds for a pack a message says so, and nothing changes', async () => {

@@ -11,6 +11,7 @@ import type { Node } from '../../engine/Node';
 import type { Goods } from '../../net/answers/base';
 import type { DeliveredDTO, ShopBagDTO } from '../../net/answers/shop';
 import { NetDao } from '../../net/NetDao';
+import { unanswered } from '../../net/unanswered';
 import { UserDataReload } from '../../net/UserDataReload';
 import { showDelivered } from '../delivery';
 import { StoreUtil } from '../StoreUtil';
@@ -70,6 +71,7 @@ abstract class Packs<Cell extends Node> implements Page {
     const success = (packs: ShopBagDTO[]): void => {
       this.list.array = packs;
       if (enters) FormEffect.showListItemEnter(this.list);
+      this.showLostGoods();
     };
     NetDao.queryShopGiftList({ bagScene: this.bagScene }, { owner: this.view, success });
   }
@@ -78,14 +80,20 @@ abstract class Packs<Cell extends Node> implements Page {
     this.list.array = [];
   }
 
-  protected buyForDiamonds(pack: ShopBagDTO, bought: () => void): void {
+  /** Shows the goods of a pack that is sold out, because the player has bought it, but the answer was lost. */
+  private showLostGoods(): void {
+    const pack = this.rows.find(one => isSoldOut(one) && unanswered('buyDiamondBag', { bagId: one.bagId }));
+    if (pack) this.buyForDiamonds(pack);
+  }
+
+  protected buyForDiamonds(pack: ShopBagDTO, bought: () => void = () => {}): void {
     const done = (delivered: DeliveredDTO): void => {
       showDelivered(delivered);
       pack.hasNum = (pack.hasNum ?? 0) + 1;
       this.list.refresh();
       bought();
     };
-    NetDao.buyDiamondBag({ bagId: pack.bagId }, { owner: this.view, done });
+    NetDao.buyDiamondBag({ bagId: pack.bagId }, { owner: this.view, done, reload: () => this.fetch() });
   }
 }
 

@@ -59,6 +59,22 @@ test('the daily reward is claimed once, the day is stamped, and the red dot disa
   });
 });
 
+test('a daily reward whose answer was lost is shown when the player comes back, once', async () => {
+  const { diamond } = game.player;
+  await enter(0);
+  loseNextAnswer(game, 'checkIn/getReward', { fails: true });
+  await game.press('Day8');
+  await game.press(welfare().btn_back);
+  const shown: boolean[] = [];
+  for (let visits = 0; visits < 2; visits++) {
+    await enter(0);
+    shown.push(ShowReward.Instance.displayed);
+    await closeReward();
+    await game.press(welfare().btn_back);
+  }
+  expect({ shown, diamond: game.player.diamond }).toEqual({ shown: [true, false], diamond: diamond + 50 });
+});
+
 test('the reward is doubled only with the month card', async () => {
   const doubled = () =>
     welfare()

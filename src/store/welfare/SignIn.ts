@@ -7,6 +7,7 @@ import { StringUtil } from '../../core/tables/StringUtil';
 import type { Goods } from '../../net/answers/base';
 import type { CheckInDTO } from '../../net/answers/shop';
 import { NetDao } from '../../net/NetDao';
+import { unanswered } from '../../net/unanswered';
 import { showDelivered } from '../delivery';
 import type { welfare_mainUI } from '../ui/welfare_mainUI';
 import { Tab, type Page } from './Page';
@@ -42,12 +43,22 @@ export class SignIn implements Page {
 
   show(): void {
     const { view, days } = this;
-    if (days.length) return FormEffect.showListItemEnter(view.list_sign);
+    const enter = (): void => {
+      FormEffect.showListItemEnter(view.list_sign);
+      this.showLostReward();
+    };
+    if (days.length) return enter();
     const success = ({ userCheckInDTO }: CheckInDTO): void => {
       this.take(userCheckInDTO);
-      FormEffect.showListItemEnter(view.list_sign);
+      enter();
     };
     NetDao.signIn_queryCheckInInfo({ owner: view, success });
+  }
+
+  /** Shows today's reward if the server has given it, but the answer was lost. */
+  private showLostReward(): void {
+    const today = this.days.find(({ day }) => day === this.canSignDay);
+    if (today?.hasGet && unanswered('signIn_getReward', { day: today.day })) this.claim(today);
   }
 
   clear(): void {

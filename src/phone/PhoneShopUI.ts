@@ -66,12 +66,17 @@ export class PhoneShopUI extends shopUI {
   private buy(personId: number): void {
     if (!nativeClass('app')) return;
     const bill = this.bills.length === heroNames.length && this.bills.find(one => one.personId === personId);
-    if (!bill) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('shop_info_error'));
+    if (!bill) {
+      this.ask();
+      return TipDialog.showVerticalTipDialog(StringUtil.UtilText('shop_info_error'));
+    }
     StoreUtil.limitBuy(bill.discount, bill.productType, bill.productId, storeType.LIMIT_BAG, bill.showInfo);
   }
 
   private paid(): void {
-    if (StoreUtil.mRefreshType === storeType.LIMIT_BAG) this.ask();
+    if (StoreUtil.mRefreshType !== storeType.LIMIT_BAG) return;
+    this.bills = []; // if the new bills don't arrive, a tap on a button asks for them, and not for a second payment
+    this.ask();
   }
 
   private pulse(): void {

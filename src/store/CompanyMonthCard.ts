@@ -14,6 +14,8 @@ import { CardRewardDetail } from './CardRewardDetail';
 import { StoreUtil } from './StoreUtil';
 import { company_month_cardUI } from './ui/company_month_cardUI';
 
+const refreshFailed = (): void => TipDialog.showTipDialogEx('refresh_month_card_fail');
+
 /** A hero's month card: its rewards, a button to buy it or to claim the daily reward, and the days that are left. */
 export class CompanyMonthCard extends company_month_cardUI {
   static get Instance(): CompanyMonthCard {
@@ -91,7 +93,7 @@ export class CompanyMonthCard extends company_month_cardUI {
   /** Claims the daily reward. The player gets it even if she closes the pop-up meanwhile. */
   private claim(): void {
     const { mMonthCardInfo: card, btn_getReward } = this;
-    if (!card) return;
+    if (!card) return this.reload(refreshFailed);
     btn_getReward.disabled = true;
     const show = (now: PersonMonthCardDTO): void => {
       if (this.mMonthCardInfo === card) this._showMonthCardInfo(now);
@@ -111,7 +113,7 @@ export class CompanyMonthCard extends company_month_cardUI {
   /** Buys the card. After a failed payment, the button stays disabled until the pop-up is opened again. */
   private buy(): void {
     const { mMonthCardInfo: card } = this;
-    if (!card) return;
+    if (!card) return this.reload(refreshFailed);
     this.btn_pay.disabled = true;
     StoreUtil.limitBuy(card.rmb, card.productType, card.productId, storeType.MONTH_CARD_ACCOMPANY, card.showInfo);
   }
@@ -119,7 +121,8 @@ export class CompanyMonthCard extends company_month_cardUI {
   private _refreshPayment(): void {
     if (StoreUtil.mRefreshType !== storeType.MONTH_CARD_ACCOMPANY) return;
     this.btn_pay.disabled = false;
-    this.reload(() => TipDialog.showTipDialogEx('refresh_month_card_fail'));
+    this.mMonthCardInfo = undefined; // if the new state doesn't arrive, a tap on a button asks for it, and not for a second payment
+    this.reload(refreshFailed);
     StoreUtil.requestReward();
   }
 

@@ -7,6 +7,7 @@ import { PhoneShopUI } from '../../src/phone/PhoneShopUI';
 import { PhoneVipTip } from '../../src/phone/PhoneVipTip';
 import { PhoneVipTipNew } from '../../src/phone/PhoneVipTipNew';
 import { connectPhone } from '../helpers/connectPhone';
+import { loseNextAnswer } from '../helpers/loseNextAnswer';
 import { play, type Game } from '../play';
 
 let game: Game;
@@ -50,6 +51,17 @@ test('a paid phone bill is valid for thirty days, and for sixty when it is paid 
   expect(charge_gu.text).toBe('60');
   await game.press(shop().toolbar.btn_exit);
   expect(LauncherUI.Instance.displayed).toBe(true);
+});
+
+test('when the line breaks after the payment, another tap on the button shows the paid bill and costs nothing', async () => {
+  const calls = await begin(() => game.open(FormID.PHONE_SHOP));
+  loseNextAnswer(game, 'accompany/queryPersonShopPhoneBill', { fails: true });
+  await game.press(shop().btn_gu, 3000);
+  await game.press(shop().btn_gu, 3000);
+  expect({ payments: calls.filter(call => call.startsWith('doPay')).length, days: shop().charge_gu.text }).toEqual({
+    payments: 1,
+    days: '30',
+  });
 });
 
 test('without a phone nothing is sold, and neither with an incomplete price list', async () => {

@@ -186,6 +186,19 @@ test('a late answer for one hero does not show on the card of another', async ()
   expect(detail().displayed).toBe(false);
 });
 
+test('when the line breaks after the payment, another tap on the button shows the paid card and costs nothing', async () => {
+  const calls = connectPhone(game, { askPayment: async () => 'paid' });
+  await open();
+  loseNextAnswer(game, 'accompany/queryPersonShopPhoneBillByPerson', { fails: true });
+  await game.press(card().btn_pay, 3000);
+  await closeReward();
+  await game.press(card().btn_pay, 3000);
+  expect({ payments: calls.filter(call => call.startsWith('doPay')).length, canClaim: card().btn_getReward.visible }).toEqual({
+    payments: 1,
+    canClaim: true,
+  });
+});
+
 test('after a cancelled payment the button stays disabled until the card is opened again', async () => {
   connectPhone(game);
   await open();

@@ -6,7 +6,6 @@ import type { MessageEpisodeDTO, MessageEpisodesDTO } from '../net/answers/accom
 import { NetDao } from '../net/NetDao';
 import { EpisodeState, MoreMessageItem } from './component/MoreMessageItem';
 import { MessageNewUI } from './MessageNewUI';
-import { PhoneVipTipNew } from './PhoneVipTipNew';
 import { message_moreUI } from './ui/message_moreUI';
 
 /** The list of all episodes in which a hero writes to the player. It lies over his thread, which then shows the chosen episode. */
@@ -27,7 +26,8 @@ export class MessageMoreUI extends message_moreUI {
     this.ask();
   }
 
-  private ask(): void {
+  protected override ask(): void {
+    super.ask();
     NetDao.queryAccompanyMessageList({ personId: this.mPersonId }, { ...this.asked, success: this.assemblePanel });
   }
 
@@ -36,7 +36,7 @@ export class MessageMoreUI extends message_moreUI {
   }
 
   private choose({ isOpen, messageOrder }: MessageEpisodeDTO): void {
-    if (isOpen === EpisodeState.LOCKED) return PhoneVipTipNew.Instance.show(this.mPersonId);
+    if (isOpen === EpisodeState.LOCKED) return this.offerBill();
     if (isOpen === EpisodeState.LATER) return TipDialog.showVerticalTipDialog(StringUtil.UtilText('next_accompany_card_tip'));
     if (isOpen !== EpisodeState.READ && isOpen !== EpisodeState.NEW) return;
     MessageNewUI.Instance.refreshMessage(messageOrder);

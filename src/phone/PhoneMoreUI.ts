@@ -9,7 +9,6 @@ import { NetDao } from '../net/NetDao';
 import { EpisodeState } from './component/MoreMessageItem';
 import { MoreVideoItem, TO_RING } from './component/MoreVideoItem';
 import { PhoneCallOrigin } from './PhoneCallOrigin';
-import { PhoneVipTipNew } from './PhoneVipTipNew';
 import { phone_moreUI } from './ui/phone_moreUI';
 
 /** All calls of a hero: those of the story, and those that come with a paid phone bill. */
@@ -34,7 +33,8 @@ export class PhoneMoreUI extends phone_moreUI {
     this.ask();
   }
 
-  private ask(): void {
+  protected override ask(): void {
+    super.ask();
     NetDao.queryVideoList({ personId: this.mPersonId }, { ...this.asked, success: this.listCame });
   }
 
@@ -59,9 +59,5 @@ export class PhoneMoreUI extends phone_moreUI {
       case EpisodeState.LOCKED:
         return this.offerBill();
     }
-  }
-
-  private offerBill(): void {
-    PhoneVipTipNew.Instance.show(this.mPersonId);
   }
 }

@@ -120,6 +120,25 @@ test.each([
   expect(PhoneVipTipNew.Instance.displayed).toBe(false); // the player would pay twice
 });
 
+test.each([
+  ['calls', () => game.open(FormID.PHONE_MORE, 3), '陪伴·老地方', 'accompany/queryVideoList'],
+  ['messages', () => game.open(FormID.MESSAGE_MORE, 2), '陪伴·这是什么', 'accompany/queryAccompanyMessageList'],
+])('when the line breaks after the payment, the locked %s do not offer the paid bill again', async (_, open, locked, list) => {
+  await begin(open);
+  await game.press(locked, 800);
+  const { network } = game.server;
+  game.server.network = (next, request) => {
+    if (request.path === list) throw new Error('the line is cut');
+    return network(next, request);
+  };
+  await game.press(PhoneVipTipNew.Instance.main, 4000);
+  game.server.network = network;
+  await game.press(locked, 800);
+  expect(PhoneVipTipNew.Instance.displayed).toBe(false);
+  await game.press(locked, 800);
+  expect(PhoneVipTipNew.Instance.displayed).toBe(false);
+});
+
 test('after the daily limit of replies the shop opens, and the thread closes', async () => {
   await begin(() => game.open(FormID.PHONE_MSG_NEW, 3, '顾医生'));
   PhoneVipTip.Instance.show();

@@ -4,6 +4,7 @@ import { TipDialog } from '../../core/tips/TipDialog';
 import type { Label } from '../../engine/Label';
 import type { Panel } from '../../engine/Panel';
 import { groups, MoreMessageTitle, type EpisodeGroup, type MoreMessageItem } from '../component/MoreMessageItem';
+import { PhoneVipTipNew } from '../PhoneVipTipNew';
 import { PhonePage } from './PhonePage';
 
 /** A page with all episodes of a hero, sorted into groups. */
@@ -11,6 +12,13 @@ export class EpisodesPage extends PhonePage {
   declare readonly title_name: Label;
   declare readonly panel_list: Panel;
   protected mPersonId = 0;
+  /** Whether the episodes have been loaded since the last request. After a payment, older ones may still show as locked. */
+  private isCurrent = false;
+
+  /** Requests the episodes. Each page adds its own server call. */
+  protected ask(): void {
+    this.isCurrent = false;
+  }
 
   /** Opens the page without episodes, which come with the server's answer. */
   protected enterWith(personId: number, guide: HelpID): void {
@@ -30,6 +38,7 @@ export class EpisodesPage extends PhonePage {
     lists: { readonly [List in EpisodeGroup['list']]?: readonly Episode[] },
     rowOf: (group: EpisodeGroup, episode: Episode) => MoreMessageItem,
   ): void {
+    this.isCurrent = true;
     this.clear();
     let y = 0;
     for (const group of groups) {
@@ -41,6 +50,12 @@ export class EpisodesPage extends PhonePage {
         y += row.height;
       }
     }
+  }
+
+  /** Offers the hero's phone bill. If the line has broken after a payment, the episodes are loaded first, as the bill may be paid already. */
+  protected offerBill(): void {
+    if (this.isCurrent) PhoneVipTipNew.Instance.show(this.mPersonId);
+    else this.ask();
   }
 
   protected clear(): void {

@@ -141,7 +141,6 @@ export class PlotMainChapter extends plot_main_chapterUI {
     if (opensNow) this.chapters.path.openLater(1);
     CommonParams.firstPlayGame = false;
     this.showTreeButton();
-    Help.Instance.nextStep(HelpID.draw_card_ex);
   }
 
   /** Shows the button to the choice tree when all sections are read. The last fight, which is the last stop, does not matter. */

@@ -166,6 +166,13 @@ test('a guide that begins without a connection still points at its control when 
   expect({ map: stage.child('PlotMainChapter') !== undefined, isGuided: Help.Instance.displayed }).toEqual({ map: true, isGuided: true });
 });
 
+test('on a slow line the guide to the cards begins at the chest, also when the map opens with it', async () => {
+  const plotId = '100100100100100100';
+  const { opens } = afterSection(plotId);
+  await begin(HelpID.draw_card_ex, { plotId, opens: opens.slice(1) }, { late: 300 }); // the map is not open yet
+  expect(Help.Instance.isAt(HelpID.draw_card_ex, 'PlotMainChapter.img_help_reward')).toBe(true);
+});
+
 test('the guide points at the door to the cards again when the cards could not be loaded', async () => {
   await begin(HelpID.draw_card_ex, { account: 'late', opens: [room] });
   Help.queryHelpFinish(HelpID.draw_card_ex);

@@ -57,6 +57,7 @@ export class PhoneDialogUI extends phonedialogUI {
     this.tx_name.text = name;
     this.tx_tip.text = tips[kind];
     this.img_avatar.skin = avatarOf(this.call);
+    Tween.clearAll(this.phone_container); // the notice may be sliding out after an earlier call, and would close at the end
     this.phone_container.right = HIDDEN;
     this.takesAnswer = true;
     this.isHidden = false;

@@ -178,6 +178,19 @@ test('a call that the player declines while a story begins does not come back af
   expect(notice().displayed).toBe(false);
 });
 
+test('on a slow line, a call that comes while the notice of a declined call slides out is shown', async () => {
+  await startWithCall();
+  const arrive = delayDownloads('avatar');
+  await game.run(187_000); // the notice comes without its pictures
+  await game.press(notice().btn_cancel, 100);
+  const look = { backgroundId: 0, wallPaperId: 0, showUserPhone: 1, headId: 2 } as const;
+  PhoneNotifyManager.Instance.showDramaPhoneDialog({ ...look, isPush: 0, personId: 3, videoId: 301, nickName: '海盐' });
+  await game.run(500);
+  arrive();
+  await game.run(1000);
+  expect(shows()).toBe(true);
+});
+
 test('a notice hides for a dream, whose pause would stop the call, and shows again', async () => {
   await startWithCall();
   await game.run(183_000);

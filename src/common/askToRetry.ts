@@ -12,12 +12,14 @@ export function askToRetry(again: () => void, leave?: () => void): void {
 
 /**
  * Creates the `fail` handler of a call that loads the content of a screen. After a lost connection the player can try again or leave the
- * empty screen. A refusal of the server is not handled here.
+ * empty screen. After an expired login `again` runs when the login was renewed; the screen may have closed by then. Another refusal of the
+ * server is not handled here.
  */
 export const retryOrLeave =
   (again: () => void, leave: () => void = () => {}) =>
   (why: Failure): void => {
     if (hasGivenUp(why)) leave();
+    else if (isLoginTrouble(why)) whenLoggedIn(again);
     else if (!isRefusal(why)) askToRetry(again, leave);
   };
 

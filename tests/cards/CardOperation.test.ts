@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { refuse } from '../../server/index';
 import { newCard } from '../../server/rules/cards';
 import { CardOperation } from '../../src/cards/CardOperation';
 import { CommonParams } from '../../src/core/CommonParams';
@@ -46,6 +47,20 @@ test('when the cards could not be loaded, a tap loads them again', async () => {
   list().list_card.array = [];
   await game.press(AskBox.Instance.btn_sure);
   expect(designs()).toHaveLength(6);
+});
+
+test.each([
+  ['the cards are loaded again when the login was renewed', false, 6],
+  ['nothing is loaded any more when the player has left meanwhile', true, 0],
+] as const)('%s', async (_, leaves, count) => {
+  const { network } = game.server;
+  game.server.network = () => refuse('S1003', 'a test');
+  await game.press('林知远', 100);
+  game.server.network = network;
+  list().list_card.array = [];
+  if (leaves) list().exitForm();
+  await game.run(4000);
+  expect(designs()).toHaveLength(count);
 });
 
 test('stories are grouped by kind and sorted in each group', async () => {

@@ -256,6 +256,18 @@ test('without a connection the map offers another try or the way back', async ()
   expect({ path: path().displayed, entrance: PlotEntranceMain.Instance.displayed }).toEqual({ path: false, entrance: true });
 });
 
+test('the path shows by itself when the login had to be renewed for it', async () => {
+  const game = await play({ account: 'mid' });
+  expect(LoginWin.Instance.displayed).toBe(false); // creates the login window, which renews the login
+  game.server.network = () => {
+    game.server.network = next => next();
+    return refuse('S1003', 'a test');
+  };
+  game.open(FormID.PLOTMAINCHAPTER);
+  await game.run(5000);
+  expect(looks(3, 4, 5)).toEqual(['finished', 'current', 'locked']);
+});
+
 test('reading a section again does not change the current section, and is not sent to the server', async () => {
   const game = await open('mid', FormID.PLOTMAINCHAPTER);
   const marks = vi.spyOn(NetDao, 'markRead').mockClear();

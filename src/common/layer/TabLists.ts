@@ -48,7 +48,7 @@ export class TabLists<Row> {
       lists.set(tab, rows);
       if (tab === tabs.selectedIndex) options.show(rows);
     };
-    const ask = retryOrLeave(() => this.choose());
+    const ask = retryOrLeave(() => lists === this.lists && this.choose());
     options.fetch(tab, loaded, why => tab === tabs.selectedIndex && ask(why));
   }
 

@@ -1,4 +1,6 @@
 import { retryOrLeave } from '../../common/askToRetry';
+import { HandlerRegistry } from '../../core/screens/HandlerRegistry';
+import type { Node } from '../../engine/Node';
 import { Tween } from '../../engine/Tween';
 import type { StarTrack } from '../../net/answers/base';
 import type { Failure } from '../../net/Failure';
@@ -9,10 +11,8 @@ import type { Period } from './PlotReward';
 import type { Stop } from './Stop';
 import type { plot_branchUI } from './ui/plot_branchUI';
 
-type Screen = Pick<
-  plot_branchUI,
-  'name' | 'panel_plot' | 'view_reward' | 'img_next_chapter' | 'img_polt_choose' | 'lbl_chapter_click_mask' | 'list_chapter'
->;
+type Screen = Node &
+  Pick<plot_branchUI, 'panel_plot' | 'view_reward' | 'img_next_chapter' | 'img_polt_choose' | 'lbl_chapter_click_mask' | 'list_chapter'>;
 
 interface Story extends Pick<Book, 'open' | 'ask' | 'refuse'> {
   /** Number of the stop with the last fight of a chapter. */
@@ -86,10 +86,8 @@ export class StoryChapters<Place extends Stop> {
 
   private load(chapterId: number): void {
     this.clear();
-    this.story.request(
-      chapterId,
-      retryOrLeave(() => this.load(chapterId), this.story.leave),
-    );
+    const again = HandlerRegistry.create(this.screen, () => this.load(chapterId));
+    this.story.request(chapterId, retryOrLeave(again, this.story.leave));
   }
 
   private clear(): void {

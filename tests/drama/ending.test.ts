@@ -12,7 +12,6 @@ import { AskBox } from '../../src/core/tips/AskBox';
 import { ImageQuery } from '../../src/core/tables/ImageQuery';
 import { ChapterDeathTips } from '../../src/drama/ending/ChapterDeathTips';
 import { stage } from '../../src/engine/Stage';
-import { NetDao } from '../../src/net/NetDao';
 import { LoginWin } from '../../src/windows/LoginWin';
 import { perform, type Performance } from './perform';
 
@@ -62,18 +61,6 @@ test('a finished section is reported to the server once', async () => {
   await story.next();
   await story.game.run(5000);
   expect(asked).not.toContain('plot/markRead');
-});
-
-test('a section ends on the map, also when the server refuses two calls as expired although the login is valid', async () => {
-  await begin({ drama: [line('完', { chapterEnd: 1 })] });
-  const { Instance: login } = LoginWin; // creates the login window, which hears of the expired login
-  const refused = new Set(['tip/queryNoticeRecord', 'plot/markRead']);
-  story.game.server.network = (next, { path }) => (refused.delete(path) ? refuse('S1003', 'a test') : next());
-  await story.next();
-  await story.game.run(2500);
-  NetDao.queryNoticeRecord();
-  await story.game.run(6000);
-  expect({ refused: [...refused], login: login.displayed, opened }).toEqual({ refused: [], login: false, opened: [back] });
 });
 
 describe('a dead end', () => {

@@ -8,7 +8,6 @@ import { FormID } from '../../core/ids/FormID';
 import { HelpID } from '../../core/ids/HelpID';
 import { FormEntityMap } from '../../core/screens/FormEntityMap';
 import { openForm } from '../../core/screens/openForm';
-import { stage } from '../../engine/Stage';
 import type { Done } from '../../net/answers/base';
 import type { MarkReadDTO } from '../../net/answers/plot';
 import { NetDao } from '../../net/NetDao';
@@ -64,19 +63,15 @@ function markMain(back: () => void): void {
 type Report = (goBack: () => void) => void;
 
 /**
- * Creates the `fail` handler of a report: the player has to repeat it. After an expired login it is repeated by itself. Then no screen opens
- * if the game has returned to the main room meanwhile. It has not if the login was checked just before, while the story was still open.
+ * Creates the `fail` handler of a report: the player has to repeat it. After an expired login it is repeated by itself. Then no screen opens:
+ * either the chapter map is still open below the story, or the game has returned to the main room.
  */
-const repeat = (report: Report, goBack: () => void) => {
-  const goBackIfAlone = () => {
-    if (!stage.child('MainRoom')) goBack();
-  };
-  return retryOrGoOn(
+const repeat = (report: Report, goBack: () => void) =>
+  retryOrGoOn(
     () => report(goBack),
     () => lookAnew(goBack),
-    { afterLogin: () => report(goBackIfAlone) },
+    { afterLogin: () => report(() => {}) },
   );
-};
 
 /** Loads the player's record and the chapter screens again. Needed after a lost answer, as the server may know of the section or not. */
 function lookAnew(back: () => void): void {

@@ -2,6 +2,7 @@ import { retryOrGoOn } from '../common/askToRetry';
 import { CommonParams } from '../core/CommonParams';
 import { FormID } from '../core/ids/FormID';
 import { openForm } from '../core/screens/openForm';
+import { stage } from '../engine/Stage';
 import { NetDao } from '../net/NetDao';
 
 /**
@@ -11,10 +12,14 @@ import { NetDao } from '../net/NetDao';
 export function playDate(storyId: number, poltId: number): void {
   const { nMainPersonId: personId } = CommonParams;
   Object.assign(CommonParams, { fy_storyID: storyId, fy_poltID: poltId });
-  const back = (): void => openForm(FormID.ARMRESTMEET);
-  const report = (goBack: () => void): void => {
-    const fail = retryOrGoOn(() => report(goBack), goBack, { afterLogin: () => report(() => {}) });
-    NetDao.fy_updateUserDatingReadState({ storyId, poltId, personId }, { success: goBack, fail });
+  const back = (): void => {
+    const isListOpen = stage.child('ArmrestMeet') !== undefined; // the list closes when the game returns to the login
+    if (isListOpen) openForm(FormID.ARMRESTMEET);
   };
-  openForm(FormID.LOAD_FUYUE_DRAMA, `fuyue_${personId}_${storyId}_${poltId}`, () => report(back));
+  const report = (): void =>
+    NetDao.fy_updateUserDatingReadState(
+      { storyId, poltId, personId },
+      { success: back, fail: retryOrGoOn(report, back, { afterLogin: report }) },
+    );
+  openForm(FormID.LOAD_FUYUE_DRAMA, `fuyue_${personId}_${storyId}_${poltId}`, report);
 }

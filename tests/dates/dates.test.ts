@@ -184,15 +184,15 @@ test('a section whose end could not be sent can be sent again, and counts', asyn
   expect({ dates: record.dates, rewards: ShowReward.Instance.displayed }).toEqual({ dates: ['1_3_0'], rewards: true });
 });
 
-test('a section that ends while the login expires counts when the login is renewed', async () => {
+test('a section that ends while the login expires counts and is rewarded when the login is renewed', async () => {
   await openDate('十二公里');
   await game.press('第一节', 4000);
   const { network } = game.server;
   game.server.network = (next, { path }) => (path.includes('ReadState') ? refuse('S1003', 'a test') : next());
   await game.press(Chapter.Instance.returnBtn, 1500);
   game.server.network = network;
-  await game.run(3000);
-  expect(record.dates).toEqual(['1_3_0']);
+  await game.run(3500);
+  expect({ dates: record.dates, rewards: ShowReward.Instance.displayed }).toEqual({ dates: ['1_3_0'], rewards: true });
 });
 
 test('a date that needs more affection says so, and leads to the hero', async () => {

@@ -228,6 +228,15 @@ test('a single call that is refused as expired opens no main room over the story
   expect(['Chapter', 'MainRoom', 'WelfareMain'].filter(name => stage.child(name))).toEqual(['Chapter']);
 });
 
+test('a call that the server always refuses as expired is repeated less and less often, as the game starts anew each time', async () => {
+  await openLogin('off');
+  const refused = vi.fn<() => never>(() => refuse('S1001', 'a test'));
+  game.server.network = (next, { path }) => (path === 'plot/addGoodFeel' ? refused() : next());
+  UserPlotData.addGoodFeel('10012');
+  await game.run(60_000);
+  expect(refused).toHaveBeenCalledTimes(5);
+});
+
 test('a refused login does not open the game, and a tap asks the phone again', async () => {
   await openLogin('android', 'late', 'late', 'mid');
   game.server.network = () => refuse('2500004', 'a test');

@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { refuse } from '../../server/index';
 import { UserPlotData } from '../../src/common/plot/UserPlotData';
 import { CommonParams } from '../../src/core/CommonParams';
@@ -7,6 +7,7 @@ import { choiceDialogResult, nextDrama, resultDrama, type Past } from '../../src
 import { AskBox } from '../../src/core/tips/AskBox';
 import { storage } from '../../src/engine/Storage';
 import { stage } from '../../src/engine/Stage';
+import { calls } from '../../src/net/catalogue';
 import { perform } from './perform';
 
 const past = (more: Partial<Past> = {}): Past => ({
@@ -176,6 +177,18 @@ describe('in a drama', () => {
       game.server.network = next => next();
       await game.run(4000);
       expect(chapter.dreamText.text).toBe('她记得。');
+    });
+
+    test('that it no longer asks for when the player has left the story meanwhile', async () => {
+      const { chapter, game } = await perform({ drama: [line('一'), { netDrama: 'no,yes,20011' }], ...roads });
+      UserPlotData.clearData();
+      const refused = vi.fn<() => never>(() => refuse('S1003', 'a test'));
+      game.server.network = (next, { path }) => (path === calls.queryTreePlot.path ? refused() : next());
+      game.tap(chapter.jumpBtn);
+      await game.run(1000);
+      chapter.exitForm();
+      await game.run(4000);
+      expect(refused).toHaveBeenCalledTimes(1);
     });
 
     test('of a chapter of which only a newer answer is known', async () => {

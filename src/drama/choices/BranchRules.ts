@@ -121,8 +121,9 @@ export class BranchRules extends DramaPart {
       decide();
       if (!chapter.dialogue.isClosing) chapter.playStory(); // otherwise the story continues when the dialogue has closed
     };
+    const afterLogin = () => chapter.displayed && ask();
     const ask = (): void =>
-      PlotQuery.queryTreePlot(tree, { owner: chapter, success: heard, fail: retryOrGoOn(ask, heard, { afterLogin: ask }) });
+      PlotQuery.queryTreePlot(tree, { owner: chapter, success: heard, fail: retryOrGoOn(ask, heard, { afterLogin }) });
     ask();
   }
 

@@ -136,6 +136,16 @@ export class DailyTask extends daily_taskUI {
     FormEffect.enterForm(this.main);
     FormEffect.showListItemUp(this.list_task);
     FormEffect.showListItemAlpha(this.list_gift);
+    this.showLostReward();
+  }
+
+  /** Shows rewards that the server has given, but whose answer was lost. */
+  private showLostReward(): void {
+    const isLost = ({ needActive, rewardState }: BoxDTO) =>
+      rewardState === MissionState.DONE && unanswered('updateUserActiveBox', { needActive });
+    const box = [...this.active_gift, ...this.active_xiang].find(isLost);
+    if (box) this.openBox(box);
+    else if (this.btn_all_reward.disabled && unanswered('getUserAllActiveMissionReward')) this.btnAllRewardHandler();
   }
 
   // Missions
@@ -269,15 +279,17 @@ export class DailyTask extends daily_taskUI {
   }
 
   private boxTapped(box: BoxDTO, icon: Image): void {
-    const { needActive, rewardState, activeRewardList } = box;
-    if (rewardState === MissionState.OPEN) return this.showListLeftAlert(icon, activeRewardList);
-    if (rewardState === MissionState.DONE) return;
+    if (box.rewardState === MissionState.OPEN) this.showListLeftAlert(icon, box.activeRewardList);
+    else if (box.rewardState === MissionState.DUE) this.openBox(box);
+  }
+
+  private openBox(box: BoxDTO): void {
     const done = (answer: ActiveBoxDTO): void => {
       ShowReward.Instance.init(prizesOf(box, answer));
       box.rewardState = MissionState.DONE;
       this.showActivity();
     };
-    NetDao.updateUserActiveBox({ needActive }, { owner: this, done });
+    NetDao.updateUserActiveBox({ needActive: box.needActive }, { owner: this, done });
   }
 
   private showListLeftAlert(icon: Image, rewards: readonly Goods[]): void {

@@ -122,6 +122,24 @@ test.each([
   });
 });
 
+test.each([
+  ['all missions', 'active/getUserAllActiveMissionReward', all],
+  ['a chest', 'active/updateUserActiveBox', () => desk().list_gift.getCell(0)!],
+])('rewards of %s whose answer was lost are shown when the player comes back', async (_, path, claim) => {
+  count(record, 'activity', { now: Date.now() } as World, { num: 30 });
+  await feed(1);
+  await open();
+  loseNextAnswer(game, path, { fails: true });
+  await game.press(claim());
+  await game.press(desk().btn_back);
+  const { catCoin } = record.user;
+  await open();
+  expect({ rewards: ShowReward.Instance.displayed, coins: record.user.catCoin }).toEqual({ rewards: true, coins: catCoin });
+  await closeRewards();
+  await open();
+  expect(ShowReward.Instance.displayed).toBe(false);
+});
+
 test('chests show their content and open once; a card is revealed after its chest', async () => {
   count(record, 'activity', { now: Date.now() } as World, { num: 1500 });
   const cards = record.cards.length;

@@ -16,7 +16,6 @@ import { StringUtil } from '../core/tables/StringUtil';
 import { TimeLeft } from '../core/TimeLeft';
 import { TipDialog } from '../core/tips/TipDialog';
 import { TimeUtil } from '../core/util/TimeUtil';
-import { clock } from '../engine/Clock';
 import { loader, type FileItem } from '../engine/Loader';
 import { Tween } from '../engine/Tween';
 import type { Flag, Goods } from '../net/answers/base';
@@ -93,17 +92,11 @@ export class CatMain extends cat_mainUI {
     NetDao.cat_queryCatMainInfo({ owner: this, success: this.recordCame });
     this.figures.build();
     this.turnEarth();
-    this.beginGuide();
+    Help.queryWhenFree(HelpID.cat_main, this, () => !CommonParams.inPhone); // the player may have accepted a call while the balcony was loading
     this.lbl_grass_tips.text = StringUtil.UtilText('CatMain_lbl_grass_tips');
     this.box_earth.scale = 0;
     this.img_clue.gray = !FunOpen.getClueOpen();
     this.updateGrassNum();
-  }
-
-  /** Starts the tutorial. After a call that the player has accepted while the balcony was loading, it begins when she has put the phone away. */
-  private beginGuide(): void {
-    if (CommonParams.inPhone) clock.frameOnce(1, this, this.beginGuide);
-    else Help.queryHelpFinish(HelpID.cat_main);
   }
 
   /** Shows what the server knows. Needed after a lost answer: the cat may be out, or may have eaten already. */

@@ -1,5 +1,6 @@
 import { Capital } from '../common/spending/Capital';
 import { Help } from '../common/guide/Help';
+import { lostStarReward, type StarPeriod } from '../common/rewards/lostStarReward';
 import { PopUpStarRewardPreview } from '../common/rewards/PopUpStarRewardPreview';
 import { showDue } from '../common/rewards/rewardTween';
 import { ShowReward } from '../common/rewards/ShowReward';
@@ -15,9 +16,7 @@ import { TipDialog } from '../core/tips/TipDialog';
 import { Tween } from '../engine/Tween';
 import type { Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../net/answers/base';
 import type { ConfigDelegateTaskVer2DTO, DelegateTasksDTO } from '../net/answers/delegate';
-import type { Values } from '../net/catalogue';
 import { NetDao } from '../net/NetDao';
-import { unanswered } from '../net/unanswered';
 import { currentCase } from './currentCase';
 import { delegateListUI } from './ui/delegateListUI';
 
@@ -119,15 +118,8 @@ export class DelegateList extends delegateListUI {
     list_star.scrollTo(this.chests.findIndex(({ isReward }) => isReward !== RewardState.CLAIMED) - BEFORE);
     const wanted = this.cases.find(({ delegateId }) => delegateId === id);
     if (wanted) this.enterCase(wanted, level, order);
-    this.showLostReward();
-  }
-
-  /** Shows a reward that the server has given, but whose answer was lost. */
-  private showLostReward(): void {
-    const isLost = ({ starCount, isReward }: UserStarPeriodRewardDTO) =>
-      isReward === RewardState.CLAIMED && unanswered('plot_getStarPeriodReward', { ...this.period, starCount });
-    const chest = this.chests.find(isLost);
-    if (chest) this.claim(chest);
+    const lost = lostStarReward(this.chests, this.period);
+    if (lost) this.claim(lost);
   }
 
   /** Shows as many cases as fit on the stage. */
@@ -175,7 +167,7 @@ export class DelegateList extends delegateListUI {
     else PopUpStarRewardPreview.Instance.init(chest);
   }
 
-  private get period(): Pick<Values<'plot_getStarPeriodReward'>, 'periodType' | 'periodId' | 'personId'> {
+  private get period(): StarPeriod {
     return { periodType: StarPeriodType.WEITUO, periodId: this.type, personId: 0 };
   }
 

@@ -114,9 +114,8 @@ export class PhoneDialogUI extends phonedialogUI {
   /** Starts the tutorial as soon as nothing lies over the notice. An open question could not be answered under the tutorial. */
   private explain(): void {
     const { btn_accept } = this;
-    const isFree = !CommonParams.inDrama && btn_accept.contains(stage.hit(btn_accept.middleOnStage));
-    if (isFree) Help.queryHelpFinish(HelpID.phone_notify);
-    else clock.once(SLIDE, this, this.explain);
+    const isFree = (): boolean => !CommonParams.inDrama && btn_accept.contains(stage.hit(btn_accept.middleOnStage));
+    Help.queryWhenFree(HelpID.phone_notify, this, isFree);
   }
 
   private accept(): void {

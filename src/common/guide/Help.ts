@@ -58,6 +58,16 @@ export class Help extends helpUI {
     save(helpId);
   }
 
+  /**
+   * Starts a guide that the player has not seen yet, but waits until `isFree` says that nothing lies over its first control. The wait ends when
+   * the screen of that control closes.
+   */
+  static queryWhenFree(helpId: number, screen: Node, isFree: () => boolean): void {
+    if (GameUtil.checkHelpFinish(helpId)) return;
+    if (isFree()) Help.queryHelpFinish(helpId);
+    else clock.frameOnce(LAYOUT_FRAMES, screen, Help.queryWhenFree, helpId, screen, isFree);
+  }
+
   static finishHelp(helpId: number): void {
     if (GameUtil.checkHelpFinish(helpId)) return;
     GameUtil.updateHelpFinish(helpId);

@@ -54,12 +54,8 @@ export class PhonePage extends ZBaseView {
    * a ringing call does, the tutorial waits until that page is closed.
    */
   protected beginGuide(id: HelpID): void {
-    clock.frameOnce(1, this, this.guideIfOnTop, id);
-  }
-
-  private guideIfOnTop(id: HelpID): void {
-    if (this.ground.children.at(-1) === this) Help.queryHelpFinish(id);
-    else this.beginGuide(id);
+    const isOnTop = (): boolean => this.ground.children.at(-1) === this;
+    clock.frameOnce(1, this, Help.queryWhenFree, id, this, isOnTop);
   }
 
   /** Opens another page, and closes this one when the other shows. */

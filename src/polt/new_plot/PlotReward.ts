@@ -1,4 +1,5 @@
 import { Help } from '../../common/guide/Help';
+import { lostStarReward } from '../../common/rewards/lostStarReward';
 import { PopUpStarRewardPreview } from '../../common/rewards/PopUpStarRewardPreview';
 import { rewardTween } from '../../common/rewards/rewardTween';
 import { ShowReward } from '../../common/rewards/ShowReward';
@@ -14,7 +15,6 @@ import { stage } from '../../engine/Stage';
 import { Tween } from '../../engine/Tween';
 import type { Goods, Rewarded, StarTrack, UserStarPeriodRewardDTO } from '../../net/answers/base';
 import { NetDao } from '../../net/NetDao';
-import { unanswered } from '../../net/unanswered';
 import { polt_rewardUI } from './ui/polt_rewardUI';
 
 type Cell = NonNullable<ReturnType<polt_rewardUI['list_star']['getCell']>>;
@@ -52,7 +52,8 @@ export class PlotReward extends polt_rewardUI {
     this.list_star.array = [...this.stages];
     this.hideReward();
     this.checkRedShow();
-    this.showLostReward(period);
+    const lost = lostStarReward(stages, period);
+    if (lost && !Help.Instance.displayed) this.claim(lost, period); // a guide would lie over the reward
   }
 
   /** Shows a higher number of stars, and the rewards that can be claimed with them. */
@@ -104,15 +105,6 @@ export class PlotReward extends polt_rewardUI {
   private claim(stage: UserStarPeriodRewardDTO, period: Period): void {
     const done = ({ reward }: Rewarded): void => this.claimed(stage, reward);
     NetDao.plot_getStarPeriodReward({ ...period, starCount: stage.starCount }, { owner: this, done });
-  }
-
-  /** Shows a reward that the server has given, but whose answer was lost. During a guide, which would lie above, the reward waits. */
-  private showLostReward(period: Period): void {
-    if (Help.Instance.displayed) return;
-    const isLost = ({ starCount, isReward }: UserStarPeriodRewardDTO) =>
-      isReward === RewardState.CLAIMED && unanswered('plot_getStarPeriodReward', { ...period, starCount });
-    const stage = this.stages.find(isLost);
-    if (stage) this.claim(stage, period);
   }
 
   private claimed(stage: UserStarPeriodRewardDTO, reward: Goods[]): void {
